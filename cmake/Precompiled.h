@@ -1,0 +1,24 @@
+// Headers that change never and are needed nearly everywhere. Files still include what they use.
+#pragma once
+
+#include <boost/describe.hpp>
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <any>
+#include <chrono>
+#include <cmath>
+#include <cstdint>
+#include <deque>
+#include <filesystem>
+#include <functional>
+#include <map>
+#include <memory>
+#include <optional>
+#include <set>
+#include <span>
+#include <string>
+#include <string_view>
+#include <unordered_map>
+#include <variant>
+#include <vector>

@@ -1,0 +1,293 @@
+#include "Engine/Animation/Tween.h"
+
+#include "Engine/Core/Log.h"
+#include "Engine/Run/Time.h"
+#include "Engine/Scene/SceneObject.h"
+
+#include <algorithm>
+#include <vector>
+
+namespace Engine {
+
+// A tween is a timeline of parts; a plain one has a single part, a sequence has many.
+struct Tween::State {
+    struct Part {
+        float start = 0, seconds = 0;
+        EaseCurve curve;
+        std::function<void(float)> apply;
+        Callback begin, end;
+        bool isBegun = false, isEnded = false;
+    };
+
+    Ref<SceneObject> target;
+    bool hasTarget = false;
+    std::vector<Part> parts;
+    float duration = 0;   // of one loop
+    float lastStart = 0;  // where the next Join goes
+    float delay = 0;
+    int loops = 1;
+    LoopKind loopKind = LoopKind::Restart;
+    float timeScale = 1;
+    bool isUnscaled = false, isPaused = false, isBackwards = false;
+    Callback onStart, onUpdate, onComplete;
+
+    float time = 0;  // since the end of the delay, over all loops
+    bool isStarted = false, isEnded = false;
+
+    void Advance(float seconds);
+    void Apply(int loop, float inLoop);
+    void Finish(bool toTheEnd);
+    bool IsEndless() const { return loops < 0; }
+    float TotalTime() const { return duration * static_cast<float>(loops); }
+};
+
+namespace {
+
+void Call(const Tween::Callback& callback) {
+    if (callback) Guarded("tween", callback);
+}
+
+}
+
+void Tween::State::Advance(float seconds) {
+    if (isPaused || isEnded) return;
+    if (hasTarget && !target) {
+        isEnded = true;
+        return;
+    }
+    seconds *= timeScale;
+    if (!isBackwards && delay > 0) {
+        delay -= seconds;
+        if (delay > 0) return;
+        seconds = -delay;
+        delay = 0;
+    }
+    if (!std::exchange(isStarted, true)) Call(onStart);
+    if (isEnded) return;
+
+    time += isBackwards ? -seconds : seconds;
+    bool isOver = isBackwards ? time <= 0 : !IsEndless() && time >= TotalTime();
+    if (isOver) return Finish(!isBackwards);
+    int loop = duration > 0 ? static_cast<int>(time / duration) : 0;
+    Apply(loop, time - static_cast<float>(loop) * duration);
+    if (!isEnded) Call(onUpdate);
+}
+
+// Callbacks inside may kill this tween or change others; the parts stay where they are.
+void Tween::State::Apply(int loop, float inLoop) {
+    bool isMirrored = loopKind == LoopKind::Yoyo && loop % 2 == 1;
+    float at = isMirrored ? duration - inLoop : inLoop;
+    for (Part& part : parts) {
+        if (isEnded) return;
+        if (at < part.start && !part.isBegun) continue;
+        if (!std::exchange(part.isBegun, true)) Call(part.begin);
+        float share = part.seconds > 0 ? std::clamp((at - part.start) / part.seconds, 0.f, 1.f) : 1;
+        if (part.apply && !(part.isEnded && share == 1))
+            Guarded("tween", [&] { part.apply(part.curve ? part.curve(share) : Evaluate(Ease::OutQuad, share)); });
+        bool isAtEnd = share == 1;
+        if (isAtEnd && !part.isEnded) Call(part.end);
+        part.isEnded = isAtEnd;
+    }
+}
+
+void Tween::State::Finish(bool toTheEnd) {
+    float end = toTheEnd ? duration : 0;
+    int lastLoop = IsEndless() ? 0 : std::max(loops - 1, 0);
+    time = toTheEnd ? TotalTime() : 0;
+    Apply(toTheEnd ? lastLoop : 0, end);
+    if (isEnded) return;
+    Call(onUpdate);
+    isEnded = true;
+    Call(onComplete);
+}
+
+// ---- the handle ----
+
+Tween& Tween::SetEase(Ease ease) {
+    return SetCurve([ease](float share) { return Evaluate(ease, share); });
+}
+
+Tween& Tween::SetCurve(EaseCurve curve) {
+    for (State::Part& part : state->parts) part.curve = curve;
+    return *this;
+}
+
+Tween& Tween::SetDelay(float seconds) {
+    state->delay = seconds;
+    return *this;
+}
+
+Tween& Tween::SetLoops(int count, LoopKind kind) {
+    state->loops = count == 0 ? 1 : count;
+    state->loopKind = kind;
+    return *this;
+}
+
+Tween& Tween::SetUnscaled(bool isUnscaled) {
+    state->isUnscaled = isUnscaled;
+    return *this;
+}
+
+Tween& Tween::SetTimeScale(float scale) {
+    state->timeScale = scale;
+    return *this;
+}
+
+Tween& Tween::OnStart(Callback callback) {
+    state->onStart = std::move(callback);
+    return *this;
+}
+
+Tween& Tween::OnUpdate(Callback callback) {
+    state->onUpdate = std::move(callback);
+    return *this;
+}
+
+Tween& Tween::OnComplete(Callback callback) {
+    state->onComplete = std::move(callback);
+    return *this;
+}
+
+void Tween::Kill() {
+    if (state) state->isEnded = true;
+}
+
+void Tween::Complete() {
+    if (!IsActive() || state->IsEndless()) return Kill();
+    state->delay = 0;
+    if (!std::exchange(state->isStarted, true)) Call(state->onStart);
+    state->Finish(true);
+}
+
+void Tween::Pause() {
+    if (state) state->isPaused = true;
+}
+
+void Tween::Play() {
+    if (!state) return;
+    state->isPaused = false;
+    state->isBackwards = false;
+}
+
+void Tween::PlayBackwards() {
+    if (!state) return;
+    state->isPaused = false;
+    state->isBackwards = true;
+}
+
+bool Tween::IsActive() const { return state && !state->isEnded && (!state->hasTarget || state->target); }
+
+bool Tween::IsPlaying() const { return IsActive() && !state->isPaused; }
+
+float Tween::Duration() const { return state ? state->duration + std::max(state->delay, 0.f) : 0; }
+
+float Tween::ElapsedShare() const {
+    if (!state || state->duration <= 0) return 0;
+    if (!state->IsEndless() && state->time >= state->TotalTime()) return 1;
+    return std::fmod(state->time, state->duration) / state->duration;
+}
+
+// ---- sequences ----
+
+Sequence::Sequence(SceneObject* target) {
+    *static_cast<Tween*>(this) = Tweens::Start(target, 0, {});
+    state->parts.clear();
+}
+
+Sequence& Sequence::Insert(float seconds, Tween tween) {
+    State& inner = *tween.state;
+    inner.isEnded = true;  // by itself; its parts go on in here
+    seconds += std::exchange(inner.delay, 0);
+    int loops = std::max(inner.loops, 1);
+    for (int loop = 0; loop < loops; loop++) {
+        bool isMirrored = inner.loopKind == LoopKind::Yoyo && loop % 2 == 1;
+        for (State::Part part : inner.parts) {
+            part.start += seconds + static_cast<float>(loop) * inner.duration;
+            if (isMirrored)
+                part.curve = [curve = part.curve](float share) {
+                    return curve ? curve(1 - share) : Evaluate(Ease::OutQuad, 1 - share);
+                };
+            if (loop > 0) part.begin = {};
+            state->parts.push_back(std::move(part));
+        }
+    }
+    float length = inner.duration * static_cast<float>(loops);
+    if (inner.onStart) state->parts.push_back({seconds, 0, {}, {}, {}, inner.onStart});
+    if (inner.onUpdate)
+        state->parts.push_back({seconds, length, {}, [update = inner.onUpdate](float) { update(); }, {}, {}});
+    if (inner.onComplete) state->parts.push_back({seconds + length, 0, {}, {}, {}, inner.onComplete});
+    state->lastStart = seconds;
+    state->duration = std::max(state->duration, seconds + length);
+    return *this;
+}
+
+Sequence& Sequence::Append(Tween tween) { return Insert(state->duration, std::move(tween)); }
+
+Sequence& Sequence::Join(Tween tween) { return Insert(state->lastStart, std::move(tween)); }
+
+Sequence& Sequence::Wait(float seconds) {
+    state->lastStart = state->duration;
+    state->duration += seconds;
+    return *this;
+}
+
+Sequence& Sequence::Call(Callback callback) {
+    state->parts.push_back({state->duration, 0, {}, {}, {}, std::move(callback)});
+    return *this;
+}
+
+// ---- all of them ----
+
+std::vector<std::shared_ptr<Tween::State>>& Tweens::All() {
+    static auto& all = *new std::vector<std::shared_ptr<Tween::State>>;
+    return all;
+}
+
+Tween Tweens::Start(SceneObject* target, float seconds, std::function<void(float)> apply, Tween::Callback begin) {
+    Tween tween;
+    tween.state = std::make_shared<Tween::State>();
+    tween.state->target = target;
+    tween.state->hasTarget = target != nullptr;
+    tween.state->duration = std::max(seconds, 0.f);
+    tween.state->parts.push_back({0, tween.state->duration, {}, std::move(apply), std::move(begin), {}});
+    All().push_back(tween.state);
+    return tween;
+}
+
+void Tweens::Run() {
+    // By index: callbacks start new tweens, which begin in the next frame.
+    for (size_t i = 0, count = All().size(); i < count; i++) {
+        auto state = All()[i];
+        if (!areAllPaused) state->Advance(state->isUnscaled ? Time::UnscaledDelta() : Time::Delta());
+    }
+    std::erase_if(All(), [](const auto& state) { return state->isEnded; });
+}
+
+std::vector<std::shared_ptr<Tween::State>> Tweens::Of(const SceneObject& target) {
+    std::vector<std::shared_ptr<Tween::State>> found;
+    for (const auto& state : All())
+        if (!state->isEnded && state->target.Id() == target.Id()) found.push_back(state);
+    return found;
+}
+
+bool Tweens::IsAnimated(const SceneObject& target) { return !Of(target).empty(); }
+
+void Tweens::KillAll(const SceneObject& target) {
+    for (const auto& state : Of(target)) state->isEnded = true;
+}
+
+void Tweens::KillAll() {
+    for (const auto& state : All()) state->isEnded = true;
+}
+
+void Tweens::CompleteAll(const SceneObject& target) {
+    for (const auto& state : Of(target)) {
+        Tween tween;
+        tween.state = state;
+        tween.Complete();
+    }
+}
+
+void Tweens::PauseAll(bool isPaused) { areAllPaused = isPaused; }
+
+}

@@ -1,0 +1,142 @@
+#include "Engine/Assets/Assets.h"
+
+#include "Engine/Core/Log.h"
+
+#include <algorithm>
+#include <fstream>
+#include <map>
+#include <memory>
+#include <set>
+#include <sstream>
+#include <typeindex>
+#include <unordered_map>
+
+namespace fs = std::filesystem;
+
+namespace Engine {
+
+namespace {
+
+struct File {
+    fs::path file;
+    std::string path;  // below its content folder, without the ending
+    std::string ending;
+};
+
+struct Library {
+    std::vector<fs::path> folders;
+    std::vector<File> files;
+    std::unordered_map<std::string, std::vector<const File*>> byName;  // each end of the path
+    std::map<std::pair<std::type_index, const File*>, std::unique_ptr<Asset>> loaded;
+    std::unordered_map<std::type_index, Assets::Kind> kinds;
+
+    static Library& Get() {
+        static Library& library = *new Library;  // assets outlive the program's other statics
+        return library;
+    }
+
+    void Scan() {
+        files.clear();
+        byName.clear();
+        for (const auto& folder : folders) {
+            if (!fs::exists(folder)) continue;
+            for (const auto& entry :
+                 fs::recursive_directory_iterator(folder, fs::directory_options::follow_directory_symlink))
+                if (entry.is_regular_file())
+                    files.push_back({entry.path(),
+                                     entry.path().lexically_relative(folder).replace_extension().generic_string(),
+                                     entry.path().extension().string()});
+        }
+        std::sort(files.begin(), files.end(), [](const File& a, const File& b) { return a.file < b.file; });
+        for (const File& file : files) {
+            std::string_view name = file.path;
+            while (true) {
+                byName[std::string(name)].push_back(&file);
+                size_t slash = name.find('/');
+                if (slash == name.npos) break;
+                name.remove_prefix(slash + 1);
+            }
+        }
+    }
+
+    const File* Find(const Assets::Kind& kind, std::string_view name) const {
+        auto found = byName.find(std::string(name));
+        if (found == byName.end()) return nullptr;
+        const File* match = nullptr;
+        for (const File* file : found->second) {
+            if (std::find(kind.endings.begin(), kind.endings.end(), file->ending) == kind.endings.end()) continue;
+            if (file->path == name) return file;
+            if (match) Log::Warning("the asset name is ambiguous: " + std::string(name));
+            match = match ? match : file;
+        }
+        return match;
+    }
+};
+
+}
+
+void Assets::SetFolders(std::vector<fs::path> folders) {
+    Library& library = Library::Get();
+    library.loaded.clear();
+    library.folders = std::move(folders);
+    library.Scan();
+}
+
+void Assets::Register(const std::type_info& cls, Kind kind) { Library::Get().kinds[cls] = std::move(kind); }
+
+Asset* Assets::Load(const std::type_info& cls, std::string_view name) {
+    Library& library = Library::Get();
+    const Kind& kind = library.kinds.at(cls);
+    const File* file = library.Find(kind, name);
+    if (!file) return nullptr;
+
+    auto key = std::pair(std::type_index(cls), file);
+    if (auto found = library.loaded.find(key); found != library.loaded.end()) return found->second.get();
+    std::string bareName = file->path.substr(file->path.rfind('/') + 1);
+    Asset* asset = kind.read(bareName, file->file);
+    if (asset) {
+        asset->name = bareName;
+        asset->path = file->path;
+    }
+    library.loaded[key].reset(asset);  // a broken one isn't tried, nor reported, again
+    return asset;
+}
+
+bool Assets::Exists(std::string_view name) { return Library::Get().byName.contains(std::string(name)); }
+
+std::vector<std::string> Assets::List(std::string_view folder) {
+    std::set<std::string> names;
+    for (const File& file : Library::Get().files)
+        if (file.path.size() > folder.size() && file.path.starts_with(folder) && file.path[folder.size()] == '/' &&
+            file.path.find('/', folder.size() + 1) == std::string::npos)
+            names.insert(file.path.substr(folder.size() + 1));
+    return {names.begin(), names.end()};
+}
+
+std::vector<std::string> Assets::Folders(std::string_view folder) {
+    std::set<std::string> names;
+    for (const File& file : Library::Get().files) {
+        if (file.path.size() <= folder.size() || !file.path.starts_with(folder) || file.path[folder.size()] != '/')
+            continue;
+        size_t slash = file.path.find('/', folder.size() + 1);
+        if (slash != std::string::npos) names.insert(file.path.substr(folder.size() + 1, slash - folder.size() - 1));
+    }
+    return {names.begin(), names.end()};
+}
+
+void Assets::Unload(Asset& asset) {
+    std::erase_if(Library::Get().loaded, [&](const auto& entry) { return entry.second.get() == &asset; });
+}
+
+std::optional<std::string> Assets::ReadFile(std::string_view path) {
+    for (const auto& folder : Library::Get().folders) {
+        std::ifstream stream(folder / path, std::ios::binary);
+        if (!stream) continue;
+        std::ostringstream text;
+        text << stream.rdbuf();
+        return text.str();
+    }
+    return std::nullopt;
+}
+
+}

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "Engine/Core/Math.h"
+#include "Engine/Scene/Component.h"
+
+#include <string>
+#include <vector>
+
+namespace Engine {
+
+// Shows the part of the world around it. Screen points count in pixels from the lower left corner.
+class Camera : public Component {
+public:
+    // Half the height of what it shows, in units.
+    float OrthographicSize() const { return orthographicSize; }
+    void SetOrthographicSize(float value);
+    Color BackgroundColor() const { return backgroundColor; }
+    void SetBackgroundColor(Color value);
+    bool Shows(int layer) const;
+
+    Vector2 WorldToScreen(Vector3 world) const;
+    Vector3 ScreenToWorld(Vector2 screen) const;
+    Vector2 WorldToViewport(Vector3 world) const;  // 0 to 1
+    Vector2 ViewportToScreen(Vector2 viewport) const;
+    Matrix WorldToScreenMatrix() const;
+
+    // The first active camera that shows the object's layer; none when nobody does.
+    static Camera* For(const SceneObject& object);
+
+private:
+    float orthographicSize = 5;
+    Color backgroundColor{0, 0, 0, 1};
+    std::vector<std::string> shownLayers;  // empty: all
+    BOOST_DESCRIBE_CLASS(Camera, (Component), (), (), (orthographicSize, backgroundColor, shownLayers))
+};
+
+}

@@ -1,0 +1,7 @@
+#include "Engine/Input/Input.h"
+
+namespace Engine {
+
+void Input::Deliver() {}
+
+}

@@ -1,0 +1,10 @@
+#pragma once
+
+namespace Engine {
+
+class Input {
+public:
+    static void Deliver();
+};
+
+}

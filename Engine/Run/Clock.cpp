@@ -1,0 +1,59 @@
+#include "Engine/Run/Clock.h"
+
+#include <chrono>
+#include <ctime>
+
+namespace Engine {
+
+namespace {
+
+class SystemClock : public ClockSource {
+public:
+    int64_t UtcMilliseconds() const override { return Count(std::chrono::system_clock::now()); }
+    int64_t MonotonicMilliseconds() const override { return Count(std::chrono::steady_clock::now()); }
+    int ZoneOffsetSeconds(int64_t utcSeconds) const override {
+        std::time_t time = utcSeconds;
+        std::tm local{};
+        localtime_r(&time, &local);
+        return static_cast<int>(local.tm_gmtoff);
+    }
+
+private:
+    template <class Moment>
+    static int64_t Count(Moment moment) {
+        return std::chrono::duration_cast<std::chrono::milliseconds>(moment.time_since_epoch()).count();
+    }
+};
+
+int64_t FloorDivide(int64_t value, int64_t by) { return value / by - (value % by < 0); }
+
+}
+
+std::unique_ptr<ClockSource> Clock::source = std::make_unique<SystemClock>();
+
+LocalTime Clock::ToLocal(int64_t utcMilliseconds) {
+    using namespace std::chrono;
+    int64_t seconds = FloorDivide(utcMilliseconds, 1000);
+    seconds += ZoneOffsetSeconds(seconds);
+    int64_t days = FloorDivide(seconds, 86400);
+    auto inDay = static_cast<int>(seconds - days * 86400);
+    sys_days date{std::chrono::days{days}};
+    year_month_day ymd{date};
+    return {int{ymd.year()},
+            static_cast<int>(unsigned{ymd.month()}),
+            static_cast<int>(unsigned{ymd.day()}),
+            inDay / 3600,
+            inDay / 60 % 60,
+            inDay % 60,
+            static_cast<int>(weekday{date}.c_encoding())};
+}
+
+void SteppedClock::Step(double seconds) {
+    double milliseconds = seconds * 1000 + rest;
+    auto whole = static_cast<int64_t>(milliseconds);
+    rest = milliseconds - static_cast<double>(whole);
+    utc += whole;
+    monotonic += whole;
+}
+
+}

@@ -1,0 +1,56 @@
+#include "Engine/Run/Frame.h"
+
+#include "Engine/Animation/Tween.h"
+#include "Engine/Core/Log.h"
+#include "Engine/Input/Input.h"
+#include "Engine/Run/Fiber.h"
+#include "Engine/Run/Time.h"
+#include "Engine/Scene/Scene.h"
+#include "Engine/Widgets/Layout.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+namespace Engine {
+
+// A hitch slows the game instead of making it jump.
+constexpr float longestFrame = .1f;
+
+void Frame::Run(float seconds) {
+    Time::unscaledDelta = std::clamp(seconds, 0.f, longestFrame);
+    Time::delta = Time::unscaledDelta * Time::scale;
+    Time::unscaledNow += Time::unscaledDelta;
+    Time::now += Time::delta;
+    Time::frameCount++;
+
+    Input::Deliver();
+    RunOwedFixedSteps();
+    Scene::RunSteps();
+    Fibers::Run(FiberPhase::Frame);
+    Tweens::Run();
+    Scene::RunAnimation();
+    Scene::RunLateSteps();
+    Scene::RunDestruction();
+    Layout::Run();
+    if (draw) draw();
+    Fibers::Run(FiberPhase::EndOfFrame);
+}
+
+void Frame::RunOwedFixedSteps() {
+    owedSeconds += Time::delta;
+    float frameDelta = Time::delta;
+    Time::delta = Time::FixedDelta();
+    while (owedSeconds >= Time::FixedDelta()) {
+        owedSeconds -= Time::FixedDelta();
+        Scene::RunFixedSteps();
+        Fibers::Run(FiberPhase::FixedStep);
+    }
+    Time::delta = frameDelta;
+}
+
+void Time::SetScale(float value) {
+    if (!(value >= 0)) throw std::invalid_argument("the time scale can't be negative");
+    scale = value;
+}
+
+}

@@ -1,0 +1,120 @@
+#pragma once
+
+#include "Engine/Core/Json.h"
+#include "Engine/Scene/SceneObject.h"
+
+#include <boost/describe.hpp>
+#include <boost/mp11.hpp>
+
+namespace Engine {
+
+// Calls visitor(descriptor) for each described field of T and its bases; a descriptor has `name` and `pointer`.
+template <class T, class Visitor>
+void ForEachField(Visitor visitor) {
+    using Fields =
+        boost::describe::describe_members<T, boost::describe::mod_any_access | boost::describe::mod_inherited>;
+    boost::mp11::mp_for_each<Fields>(visitor);
+}
+
+namespace Detail {
+
+template <class T>
+struct IsRef : std::false_type {};
+template <class T>
+struct IsRef<Ref<T>> : std::true_type {
+    using Target = T;
+};
+template <class T>
+constexpr bool isSceneRef = false;
+template <class T>
+constexpr bool isSceneRef<Ref<T>> = std::is_base_of_v<Component, T> || std::is_same_v<SceneObject, T>;
+template <class T>
+constexpr bool isVector = false;
+template <class T>
+constexpr bool isVector<std::vector<T>> = true;
+
+// The copy that is being made of this object now; none for objects outside the copied tree.
+Object* CopyOf(const Object* original);
+SceneObject* FindDescendant(SceneObject& owner, std::string_view name, bool (*fits)(SceneObject&));
+
+template <class T>
+void Resolve(Ref<T>& out, SceneObject& owner, std::string_view path) {
+    SceneObject* found = FindByPath(owner, path);
+    if constexpr (std::is_same_v<T, SceneObject>)
+        out = found;
+    else if (found)
+        out = found->template Get<T>();
+}
+
+}
+
+// Turns references into the copied tree from the original to the copy.
+template <class T>
+void Remap(T& value) {
+    if constexpr (Detail::isSceneRef<T>) {
+        using Target = typename Detail::IsRef<T>::Target;
+        if (Object* copy = Detail::CopyOf(value.Get())) value = static_cast<Target*>(copy);
+    } else if constexpr (Detail::isVector<T>) {
+        if constexpr (!std::is_arithmetic_v<typename T::value_type>)
+            for (auto& element : value) Remap(element);
+    } else if constexpr (boost::describe::has_describe_members<T>::value && !std::is_base_of_v<Object, T>) {
+        ForEachField<T>([&](auto field) { Remap(value.*field.pointer); });
+    }
+}
+
+template <class T>
+void CopyFields(const T& from, T& to) {
+    ForEachField<T>([&](auto field) {
+        to.*field.pointer = from.*field.pointer;
+        Remap(to.*field.pointer);
+    });
+}
+
+template <class T>
+bool ReadField(T& component, std::string_view name, const boost::json::value& value, ReadContext& context) {
+    bool isFound = false;
+    ForEachField<T>([&](auto field) {
+        if (isFound || name != field.name) return;
+        isFound = true;
+        ReadValue(value, component.*field.pointer, context);
+    });
+    return isFound;
+}
+
+namespace Detail {
+
+template <class T>
+void BindField(Ref<T>& field, SceneObject& owner, std::string_view name) {
+    if constexpr (std::is_same_v<T, SceneObject>) {
+        field = FindDescendant(owner, name, [](SceneObject&) { return true; });
+    } else {
+        auto* found =
+            FindDescendant(owner, name, [](SceneObject& object) { return object.template Get<T>() != nullptr; });
+        if (found) field = found->template Get<T>();
+    }
+}
+
+}
+
+// Fills references that the template left out from the descendants of the same name; a list takes name_0, name_1, ...
+template <class T>
+void BindFields(T& component, SceneObject& owner) {
+    ForEachField<T>([&](auto field) {
+        auto& value = component.*field.pointer;
+        using Value = std::remove_cvref_t<decltype(value)>;
+        if constexpr (Detail::isSceneRef<Value>) {
+            if (!value) Detail::BindField(value, owner, field.name);
+        } else if constexpr (Detail::isVector<Value>) {
+            if constexpr (Detail::isSceneRef<typename Value::value_type>) {
+                for (int i = static_cast<int>(value.size());; i++) {
+                    typename Value::value_type element;
+                    Detail::BindField(element, owner, std::string(field.name) + "_" + std::to_string(i));
+                    if (!element) break;
+                    value.push_back(element);
+                }
+            }
+        }
+    });
+}
+
+}

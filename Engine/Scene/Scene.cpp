@@ -1,0 +1,227 @@
+#include "Engine/Scene/Scene.h"
+
+#include "Engine/Core/Log.h"
+#include "Engine/Drawing/Redraw.h"
+#include "Engine/Scene/SceneState.h"
+#include "Engine/Scene/Template.h"
+
+#include <algorithm>
+
+namespace Engine {
+
+Scene::State& Scene::Get() {
+    static State& state = *new State;  // components may be used by statics until the very end
+    return state;
+}
+
+const std::vector<SceneObject*>& Scene::Roots() { return Get().roots; }
+
+void Scene::State::List(Component& component) {
+    for (StepList* list : {&fixedSteps, &steps, &animation, &lateSteps}) list->Add(component);
+    if (!component.isStarted && component.type->hooks & ComponentType::Start) starting.push_back(&component);
+}
+
+void Scene::State::Forget(Component& component) {
+    for (StepList* list : {&fixedSteps, &steps, &animation, &lateSteps}) list->Remove(component);
+}
+
+SceneObject* Scene::Create(std::string_view name, SceneObject* parent) {
+    auto* object = new SceneObject(name);
+    object->parent = parent;
+    object->isInScene = !parent || parent->isInScene;
+    object->isActive = !parent || parent->isActive;
+    (parent ? parent->children : Get().roots).push_back(object);
+    return object;
+}
+
+// ---- copies ----
+
+SceneObject* Scene::Instantiate(const SceneObject& original, SceneObject* parent) {
+    SceneObject* copy = CopyTree(original);
+    copy->parent = parent;
+    (parent ? parent->children : Get().roots).push_back(copy);
+    copy->MarkActivity(false, !parent || parent->isInScene);
+    copy->UpdateActivity();
+    return copy;
+}
+
+SceneObject* Scene::CopyTree(const SceneObject& original) {
+    SceneObject* copy = Copy(original);
+    CopyComponents(original);
+    ForgetCopies(original);
+    return copy;
+}
+
+SceneObject* Scene::Copy(const SceneObject& original) {
+    auto* copy = new SceneObject(original.name);
+    original.copy = copy;
+    copy->transform.data = original.transform.data;
+    copy->layer = original.layer;
+    copy->isActiveSelf = original.isActiveSelf;
+    copy->components.reserve(original.components.size());
+    for (const Component* component : original.components) {
+        Component* twin = component->type->create();
+        component->copy = twin;
+        twin->owner = copy;
+        twin->type = component->type;
+        twin->serial = ++Get().lastSerial;
+        twin->isEnabled = component->isEnabled;
+        twin->isStarted = !(component->type->hooks & ComponentType::Start);
+        copy->components.push_back(twin);
+    }
+    copy->children.reserve(original.children.size());
+    for (const SceneObject* child : original.children) {
+        SceneObject* twin = Copy(*child);
+        twin->parent = copy;
+        copy->children.push_back(twin);
+    }
+    return copy;
+}
+
+void Scene::CopyComponents(const SceneObject& original) {
+    for (const Component* component : original.components)
+        component->type->copy(*component, static_cast<Component&>(*component->copy));
+    for (const SceneObject* child : original.children) CopyComponents(*child);
+}
+
+void Scene::ForgetCopies(const SceneObject& original) {
+    original.copy = nullptr;
+    for (const Component* component : original.components) component->copy = nullptr;
+    for (const SceneObject* child : original.children) ForgetCopies(*child);
+}
+
+Object* Detail::CopyOf(const Object* original) { return original ? original->copy : nullptr; }
+
+// ---- the end of objects ----
+
+void Scene::Destroy(SceneObject* object) {
+    if (object) Get().doomed.push_back(object);
+}
+
+void Scene::Destroy(Component* component) {
+    if (component) Get().doomed.push_back(component);
+}
+
+void Scene::DestroyNow(SceneObject* object) {
+    if (!object) return;
+    Ref<SceneObject> ref = object;
+    object->SetActive(false);
+    if (ref) Delete(object);
+}
+
+void Scene::Delete(SceneObject* object) {
+    std::vector<Ref<Component>> list;
+    object->CollectComponents(list);
+    for (const auto& component : list)
+        if (component && component->isCreated) Guarded("OnDestroyed", [&] { component->OnDestroyed(); });
+    object->Detach();
+    for (const auto& component : list)
+        if (component) Get().Forget(*component);
+    object->Visit([](const SceneObject& each) {
+        for (Component* component : each.components) component->Forget();
+        const_cast<SceneObject&>(each).Forget();
+        return true;
+    });
+    Get().dead.push_back(object);
+    Redraw::Request();
+}
+
+void Scene::RunDestruction() {
+    State& state = Get();
+    while (!state.doomed.empty()) {
+        auto doomed = std::exchange(state.doomed, {});
+        for (const auto& object : doomed) {
+            if (auto* sceneObject = dynamic_cast<SceneObject*>(object.Get())) {
+                DestroyNow(sceneObject);
+            } else if (auto* component = dynamic_cast<Component*>(object.Get())) {
+                component->SetEnabled(false);
+                if (component->isCreated) Guarded("OnDestroyed", [&] { component->OnDestroyed(); });
+                state.Forget(*component);
+                std::erase(component->owner->components, component);
+                component->Forget();
+                state.dead.push_back(component);
+            }
+        }
+    }
+    for (Object* object : std::exchange(state.dead, {})) delete object;
+
+    if (state.nextName.empty()) return;
+    state.name = std::exchange(state.nextName, {});
+    for (SceneObject* root : std::vector(state.roots))
+        if (!root->isKept) DestroyNow(root);
+    if (const auto* content = Assets::Load<Template>(state.name))
+        Instantiate(content->Root());
+    else
+        Log::ContentError(state.name, "there is no such scene");
+}
+
+// ---- finding, loading ----
+
+SceneObject* Scene::Find(std::string_view name) {
+    for (SceneObject* root : Roots())
+        if (root->IsActive() && root->Name() == name) return root;
+    for (SceneObject* root : Roots()) {
+        SceneObject* found = root->IsActive() ? root->FindDescendant(name) : nullptr;
+        if (found && found->IsActive()) return found;
+    }
+    return nullptr;
+}
+
+void Scene::Load(std::string_view name) { Get().nextName = name; }
+
+const std::string& Scene::ActiveName() { return Get().name; }
+
+void Scene::KeepAcrossLoads(SceneObject& root) { root.isKept = true; }
+
+// ---- the phases of a frame ----
+
+void Scene::RunStarts() {
+    State& state = Get();
+    while (!state.starting.empty()) {
+        for (const auto& component : std::exchange(state.starting, {})) {
+            if (!component || !component->isRunning || component->isStarted) continue;
+            component->isStarted = true;
+            Guarded("OnStart", [&] { component->OnStart(); });
+        }
+    }
+}
+
+void Scene::RunFixedSteps() {
+    RunStarts();
+    Get().fixedSteps.Run();
+}
+
+void Scene::RunSteps() {
+    RunStarts();
+    Get().steps.Run();
+}
+
+void Scene::RunAnimation() {
+    RunStarts();
+    Get().animation.Run();
+}
+
+void Scene::RunLateSteps() {
+    RunStarts();
+    Get().lateSteps.Run();
+}
+
+void Scene::TellAll(void (*tell)(Component&), const char* name) {
+    std::vector<Ref<Component>> list;
+    for (const SceneObject* root : Roots()) root->CollectComponents(list);
+    for (const auto& component : list)
+        if (component && component->isRunning) Guarded(name, [&] { tell(*component); });
+}
+
+void Scene::Pause(bool isPaused) {
+    if (isPaused)
+        TellAll([](Component& component) { component.OnPaused(true); }, "OnPaused");
+    else
+        TellAll([](Component& component) { component.OnPaused(false); }, "OnPaused");
+}
+
+void Scene::Quit() {
+    TellAll([](Component& component) { component.OnQuit(); }, "OnQuit");
+}
+
+}

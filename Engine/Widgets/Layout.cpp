@@ -1,0 +1,7 @@
+#include "Engine/Widgets/Layout.h"
+
+namespace Engine {
+
+void Layout::Run() {}
+
+}

@@ -1,0 +1,10 @@
+#pragma once
+
+namespace Engine {
+
+class Layout {
+public:
+    static void Run();
+};
+
+}

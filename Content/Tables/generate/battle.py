@@ -1,0 +1,202 @@
+"""Chapters with their levels and waves, the spirits that come, the bonus cards and the tower."""
+
+from balance import (CHAPTERS, HERO_LEVELS, nice, player_level_at, spirit_attack, spirit_defence, spirit_health)
+from heroes import CLASSES, HEROES
+from rows import TextBlock, add
+from skills import BOON, HARM, KIND_MONSTER_ATTACK, KIND_MONSTER_SKILL, buff
+
+text = TextBlock(300600000)
+
+NORMAL, ELITE, BOSS = 1, 2, 3
+BUMP, SPIT, RAM, SHOUT, HURRY, INK = 600101, 600102, 600201, 600202, 600203, 600204
+
+# id, rank, names, factors of attack, health and move speed, skills
+SPIRITS = [
+    (6001, NORMAL, "灯花鬼", "Wickling", (1.0, 1.0, 1.0), [BUMP]),
+    (6002, NORMAL, "皱纸团", "Crumple", (0.8, 0.7, 1.2), [BUMP]),
+    (6003, NORMAL, "墨滴怪", "Inkdrop", (0.9, 0.9, 0.9), [SPIT]),
+    (6004, NORMAL, "偷糖鼠", "Sugar Rat", (0.8, 0.6, 1.5), [BUMP]),
+    (6005, NORMAL, "破伞妖", "Brolly", (1.1, 1.1, 1.0), [BUMP]),
+    (6006, NORMAL, "青苔团", "Moss Bun", (1.2, 1.8, 0.7), [BUMP]),
+    (6007, NORMAL, "风铃精", "Chimeling", (0.7, 0.6, 1.4), [SPIT]),
+    (6008, NORMAL, "瞌睡云", "Dozy Cloud", (0.9, 1.5, 0.8), [SPIT]),
+    (6009, NORMAL, "泥叫子", "Mud Whistle", (1.0, 1.2, 1.0), [BUMP]),
+    (6010, NORMAL, "红袜鬼", "Sock Ghost", (1.1, 0.9, 1.2), [BUMP]),
+    (6101, ELITE, "独角灯", "One-Horned Lamp", (1.6, 5, 0.9), [BUMP, RAM]),
+    (6102, ELITE, "纸马", "Paper Horse", (1.5, 4, 1.4), [BUMP, RAM]),
+    (6103, ELITE, "墨鲤", "Ink Carp", (1.4, 5, 1.0), [SPIT, INK]),
+    (6104, ELITE, "石狮影", "Lion Shadow", (1.8, 7, 0.7), [BUMP, SHOUT]),
+    (6105, ELITE, "雨婆", "Rain Auntie", (1.4, 5, 0.9), [SPIT, HURRY]),
+    (6106, ELITE, "铜铃将", "Bell General", (1.7, 6, 0.8), [BUMP, HURRY]),
+    (6201, BOSS, "大嗓锣", "Big Gong", (2.2, 16, 0.7), [BUMP, SHOUT]),
+    (6202, BOSS, "千纸龙", "Thousand-Fold Dragon", (2.4, 18, 0.9), [BUMP, RAM, HURRY]),
+    (6203, BOSS, "墨池龟", "Inkpond Turtle", (2.0, 24, 0.5), [SPIT, INK]),
+    (6204, BOSS, "雾渡翁", "Mist Ferryman", (2.5, 19, 0.7), [BUMP, RAM, INK]),
+    (6205, BOSS, "空脸戏子", "Faceless Actor", (2.6, 20, 0.8), [BUMP, SHOUT, HURRY]),
+    (6206, BOSS, "子夜", "Midnight", (3.0, 26, 0.7), [BUMP, RAM, SHOUT, INK]),
+]
+RANKS = {  # experience on the card bar, share of drops, hunting quality and score
+    NORMAL: (1, 1, 1, 5), ELITE: (5, 4, 4, 10), BOSS: (15, 12, 5, 20),
+}
+REACH = {BUMP: 1.3, SPIT: 5}
+
+# five chapters each: ordinary spirits, elite and the boss of the fifth
+DISTRICTS = [
+    ([6001, 6004, 6010], 6101, 6201, [("点灯街", "Lamplighter Street"), ("糖水巷", "Sweet Soup Lane"), ("晾鱼桥", "Drying Fish Bridge"),
+                                      ("老茶楼", "Old Teahouse"), ("北市口", "North Market Gate")]),
+    ([6002, 6005, 6003], 6102, 6202, [("纸坊口", "Papermakers' Corner"), ("晒纸场", "Drying Yard"), ("墨池边", "Inkpond Side"),
+                                      ("刻版楼", "Block Carvers' House"), ("千纸库", "Paper Vault")]),
+    ([6003, 6006, 6009], 6103, 6203, [("柳岸", "Willow Bank"), ("灯河古渡", "Old Lantern Ferry"), ("萤火滩", "Firefly Shoal"),
+                                      ("半边船坞", "Half Dock"), ("听雨亭", "Rain Pavilion")]),
+    ([6009, 6008, 6006], 6104, 6204, [("雾桥", "Mist Bridge"), ("石狮巷", "Stone Lion Lane"), ("回音洞", "Echo Arch"),
+                                      ("钟楼下", "Under the Bell Tower"), ("断桥头", "Broken Bridge")]),
+    ([6010, 6005, 6007], 6106, 6205, [("戏台口", "Opera Stage"), ("衣箱阁", "Costume Loft"), ("锣鼓巷", "Gong Alley"),
+                                      ("空座席", "Empty Seats"), ("谢幕厅", "Curtain Call")]),
+    ([6001, 6007, 6008], 6105, 6206, [("内城墙", "Inner Wall"), ("望楼", "Watchtower"), ("灯芯塔", "Wick Tower"),
+                                      ("子夜门", "Midnight Gate"), ("黎明前", "Before Dawn")]),
+]
+
+DROPS = [101, 104, 106, 107]
+TOWER_FLOORS = 60
+
+# icon, targets (1 heroes, 2 spirits, 4 wall), buff kind, parameters with {0}, values by quality, name, description
+CARDS = [
+    (1, 1, "[5,{0}]", (0.12, 0.2, 0.35), "磨刀", "Whetted Blades", "全队攻击提高 {0}%", "Heroes: attack +{0}%"),
+    (2, 1, "[6,{0}]", (0.15, 0.25, 0.4), "热汤", "Hot Soup", "全队生命上限提高 {0}%", "Heroes: health +{0}%"),
+    (3, 1, "[11,{0}]", (0.2, 0.35, 0.6), "厚棉袄", "Padded Coats", "全队防御提高 {0}%", "Heroes: defence +{0}%"),
+    (4, 1, "[17,{0}]", (0.1, 0.18, 0.3), "快手", "Quick Hands", "全队攻速提高 {0}%", "Heroes: attack speed +{0}%"),
+    (5, 1, "[18,{0}]", (0.15, 0.25, 0.4), "新布鞋", "New Shoes", "全队移速提高 {0}%", "Heroes: move speed +{0}%"),
+    (6, 1, "[7,{0},9,{0}]", (0.06, 0.1, 0.18), "亮眼睛", "Keen Eyes", "全队暴击率提高 {0}%", "Heroes: critical chance +{0}%"),
+    (7, 1, "[8,{0},10,{0}]", (0.2, 0.35, 0.6), "火候", "Right Heat", "全队暴击伤害提高 {0}%", "Heroes: critical damage +{0}%"),
+    (9, 1, "[14,{0}]", (0.08, 0.14, 0.25), "倒拨更漏", "Turned Hourglass", "全队技能冷却缩减 {0}%", "Heroes: cool-down -{0}%"),
+    (14, 1, "[98,{0}]", (0.2, 0.35, 0.6), "大号灯笼", "Larger Lanterns", "射出的东西变大 {0}%", "Shots are {0}% larger"),
+    (11, 2, "[18,-{0}]", (0.1, 0.18, 0.3), "满地糖浆", "Syrup Streets", "夜灵移速降低 {0}%", "Spirits: move speed -{0}%"),
+    (12, 2, "[5,-{0}]", (0.08, 0.14, 0.25), "打哈欠", "Yawning", "夜灵攻击降低 {0}%", "Spirits: attack -{0}%"),
+]
+CARD_QUALITIES = {3: ("", ""), 4: ("·精", " II"), 5: ("·绝", " III")}
+FIRST_CARD_BUFF = 710000
+
+
+def build_spirits():
+    for id, rank, zh, en, (attack, health, speed), skills in SPIRITS:
+        experience, share, _, _ = RANKS[rank]
+        add("Monster", id, name=zh, objectType=1, objectSubType=rank, handbookType=id,
+            attribute=[(1, attack), (2, health), (3, 1), (4, speed), (12, 1)], attackForward=0.3, bodyRadius=0.5 + 0.2 * (rank - 1),
+            randomOutputKillParam=[share] * len(DROPS), inGameExp=experience, monsterSkill=skills,
+            attackDistanceClient=REACH[skills[0]] + 0.3 * (rank - 1), alertDistanceClient=6, targetDistanceClient=9,
+            deathSound=["sfx_battle_die_2"] if rank == BOSS else ["sfx_battle_die_1"])
+    # the tower's guards are ink shadows of the heroes
+    for id, zh, _, quality, sect, _, _, _, _, *_ in HEROES:
+        attack_id, reach, _ = CLASSES[sect]
+        add("Monster", id, name=f"墨影{zh}", objectType=1, objectSubType=ELITE if quality > 3 else NORMAL, handbookType=id,
+            attribute=[(1, 1), (2, 1), (3, 1), (4, 1), (12, 1)], attackForward=0.3, bodyRadius=0.5,
+            randomOutputKillParam=[1] * len(DROPS), inGameExp=1, monsterSkill=[id * 100 + 11, attack_id], attackDistanceClient=reach,
+            alertDistanceClient=30, targetDistanceClient=30, deathSound=["sfx_battle_die_1"])
+    for level in range(1, CHAPTERS + 11):
+        add("MonsterLevel", level, attribute=[(1, nice(spirit_attack(level))), (2, nice(spirit_health(level))), (3, 160), (4, 1.8),
+                                              (12, nice(spirit_defence(level)))],
+            randomOutputCountKill=[1] * len(DROPS),
+            randomOutputKill=[(101, 6 + 3 * level), (104, round(0.5 + 0.15 * level, 2)), (106, 0.1), (107, 0.08)])
+
+
+def waves_of(chapter):
+    """Per wave: spirits with their counts. The elite comes last; every fifth chapter its boss comes along."""
+    ordinary, elite, boss, _ = DISTRICTS[(chapter - 1) // 5]
+    count = 3 + min(4, chapter // 4)
+    for wave in range(1, count + 1):
+        kinds = ordinary[: min(len(ordinary), 1 + (chapter + wave) // 3)]
+        crowd = 4 + wave + chapter // 5
+        spirits = {kind: crowd // len(kinds) + (place < crowd % len(kinds)) for place, kind in enumerate(kinds)}
+        if wave == count:
+            spirits |= {elite: 1} if chapter % 5 else {elite: 1, boss: 1}
+        yield wave, spirits, wave == count
+
+
+def build_chapters():
+    for chapter in range(1, CHAPTERS + 1):
+        ordinary, elite, boss, names = DISTRICTS[(chapter - 1) // 5]
+        hunted = ordinary + [elite] + ([boss] if chapter % 5 == 0 else [])
+        score = 0
+        goals = []
+        for place, spirit in enumerate(hunted, 1):
+            _, rank, zh, en, _, _ = next(row for row in SPIRITS if row[0] == spirit)
+            _, _, quality, points = RANKS[rank]
+            score += points
+            goals.append(score)
+            name = text(zh, en)
+            add("Handbook", chapter * 100 + place, handbook=1, chapter=chapter, killScore=points, handbookReward=[(103, points)],
+                objectType=1, quality=quality, isUnlock=1, nameText=name, describeText=name, atlasName="Head",
+                imageName=f"monsterHead_{spirit}", typeName=name, monsterId=spirit)
+        goals = goals[-3:]
+        add("Chapter", chapter, conditions=goals, attrAddition=[(1, 5 * chapter), (2, 50 * chapter), (12, chapter)],
+            nameText=text(*names[(chapter - 1) % 5]), dailyGiftPrice=[(103, 20 + 2 * chapter)],
+            dailyGiftReward=[(100, 30 + chapter), (101, 500 * chapter), (104, 30 + 10 * chapter)], dailyGiftRewardBuyLimit=3,
+            dailyGiftRewardAdBuyLimit=2)
+        level = round(player_level_at(chapter))
+        add("Level", chapter, chapter=chapter, enterConsume=(111, 6),
+            completeReward=[(102, nice(20 * level)), (101, 300 + 200 * chapter), (104, 40 + 15 * chapter), (110, 3 + chapter // 5),
+                            (106, 4 + chapter // 3), (100, 15)],
+            hangupMonsterGapTime=(2, 4), hangupMonsterId=ordinary, outputTime=600, outputMaxTime=43200,
+            randomOutputCountA=(3 + chapter, 6 + 2 * chapter), randomOutputA=[(101, 60), (104, 25), (100, 10), (106, 3), (107, 2)])
+        for wave, spirits, last in waves_of(chapter):
+            add("Wave", chapter * 100 + wave, level=chapter, wave=wave, monsterLevel=chapter,
+                refreshGapTime=(0.5, 1.2), waveGapTime=(0, 0) if last else (3, 5), monsterId=list(spirits),
+                monsterCount=list(spirits.values()))
+
+
+def add_card(id, quality, icon, targets, addition, zh, en, describe_zh, describe_en):
+    more_zh, more_en = CARD_QUALITIES[quality]
+    add("Addition", id, name=zh, quality=quality, addition=addition, targetType=targets, icon=f"battleSkill_{icon:02d}",
+        skillName=text(zh + more_zh, en + more_en), describeText=text(describe_zh, describe_en))
+
+
+def build_cards():
+    for place, quality in enumerate(CARD_QUALITIES):
+        for number, (icon, targets, params, values, zh, en, describe_zh, describe_en) in enumerate(CARDS, 1):
+            id = quality * 100 + number
+            share = values[place]
+            boon = buff(FIRST_CARD_BUFF + id, "Modifier", params.format(share), -1, HARM if targets == 2 else BOON)
+            percent = round(share * 100)
+            add_card(id, quality, icon, targets, boon, zh, en, describe_zh.format(percent), describe_en.format(percent))
+
+        seconds = (8, 6, 4)[place]
+        id = quality * 100 + 20
+        lamp = buff(FIRST_CARD_BUFF + id, "HealByAttribute", "[102,0.05]", -1, BOON, every=seconds)
+        add_card(id, quality, 8, 1, lamp, "长明灯", "Everburning Lamp", f"每 {seconds} 秒恢复 5% 生命",
+                 f"Heroes recover 5% health every {seconds} seconds")
+        id += 1
+        mortar = buff(FIRST_CARD_BUFF + id, "HealByAttribute", f"[102,{(0.01, 0.02, 0.03)[place]}]", -1, BOON, every=5)
+        add_card(id, quality, 10, 4, mortar, "糯米灰浆", "Rice Mortar", f"城墙每 5 秒修好 {place + 1}%",
+                 f"The wall mends {place + 1}% every 5 seconds")
+        id += 1
+        sting = buff(FIRST_CARD_BUFF + id + 50, "DamageByAttribute", f"[101,{(0.3, 0.5, 0.8)[place]}]", 0.5, HARM)
+        add("Buff", FIRST_CARD_BUFF + id, name="thorns", maxLayers=1, objectType=BOON, overlayType=1, scriptId="GainBuff4TriggerTarget",
+            triggerConditions=[3], triggerConditionParams=f"[{KIND_MONSTER_ATTACK},{KIND_MONSTER_SKILL}]", effectParam=f"[{sting}]",
+            durationTime=-1)
+        percent = (30, 50, 80)[place]
+        add_card(id, quality, 13, 1, FIRST_CARD_BUFF + id, "刺猬甲", "Hedgehog Coat", f"挨打时反弹攻击力 {percent}% 的伤害",
+                 f"Whoever hits a hero takes {percent}% of his attack")
+    for step in range(1, 21):
+        add("AdditionRandom", step, needExp=4 + 2 * step,
+            qualityRandomList=[(3, max(20, 80 - 4 * step)), (4, 18 + 2 * step), (5, 2 + 2 * step)])
+
+
+def build_tower():
+    ids = [hero[0] for hero in sorted(HEROES, key=lambda hero: hero[3])]
+    for floor in range(1, TOWER_FLOORS + 1):
+        size = min(5, 1 + floor // 6)
+        lineup = [ids[(floor + place) % min(len(ids), 6 + floor // 4)] for place in range(size)]
+        level = min(HERO_LEVELS, 1 + floor * 2 // 3)
+        reward = [(101, 200 + 100 * floor), (106, 2 + floor // 4)] + ([(103, 20 + floor)] if floor % 5 == 0 else [(107, 2 + floor // 6)])
+        add("Tower", floor, enterMap=1, enemyLineup=lineup, reward=reward, enemyLineupLevel=[level] * size)
+    for id, boss, zh, en in ((3101, 0, "灯城擂台", "Lantern Arena"), (3102, 6201, "大嗓锣的地盘", "Big Gong's Ground"),
+                             (3125, 0, "打更塔", "Watchman's Tower"), (3126, 6206, "子夜的地盘", "Midnight's Ground")):
+        add("Teleport", id, mileage=0, enterMap=1, enterChallengeMap=1, bossShow=boss, nameText=text(zh, en), chapter=1,
+            activeReward=[(103, 10)], outputTime=600, outputMaxTime=43200)
+
+
+def build():
+    build_spirits()
+    build_chapters()
+    build_cards()
+    build_tower()

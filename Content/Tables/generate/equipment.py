@@ -1,0 +1,133 @@
+"""Gear: slots, levels, qualities, random bonuses, strengthening, and the chests that yield it."""
+
+from balance import ATTACK, DEFENCE, EQUIPMENT_LEVELS, HEALTH, SLOTS, gear_attack, gear_defence, gear_health, nice
+from player import dismantling_experience
+from rows import TextBlock, add
+
+text = TextBlock(300500000)
+
+QUALITY_NAMES = 112000001  # the text of quality 1 is 112000002
+FIRST_SLOT_ID = 801
+
+# first equipment level of each make, its name, and the names of its twelve pieces
+MAKES = [
+    (1, "竹", "Bamboo", ["竹刀", "草结坠", "藤指环", "麻布手套", "蓑衣", "竹骨灯符", "斗笠", "稻草护肩", "竹片甲", "草绳腰带", "藤护腕", "草鞋"]),
+    (8, "铜", "Bronze", ["青铜短刀", "铜铃坠", "铜钱戒", "铜扣手套", "青布披风", "铜框灯符", "青铜盔", "青铜护肩", "青铜甲", "铜扣腰带", "青铜护腕", "铜钉靴"]),
+    (16, "铁", "Iron", ["精铁长刀", "铁锁坠", "铁箍戒", "皮铁手套", "夜行披风", "铁骨灯符", "精铁盔", "精铁护肩", "锁子甲", "铁环腰带", "精铁护腕", "铁头靴"]),
+    (25, "鎏金", "Gilded", ["鎏金刀", "金锁坠", "鎏金戒", "金线手套", "锦缎披风", "鎏金灯符", "鎏金兜鍪", "鎏金护肩", "鎏金甲", "金玉腰带", "鎏金护腕", "金线靴"]),
+    (36, "墨玉", "Dark Jade", ["墨玉刀", "墨玉坠", "墨玉戒", "墨染手套", "墨羽披风", "墨玉灯符", "墨玉盔", "墨玉护肩", "墨鳞甲", "墨玉腰带", "墨玉护腕", "踏墨靴"]),
+    (48, "星辉", "Starlight", ["摘星刀", "星坠", "星环戒", "星纱手套", "星河披风", "长明灯符", "星冠", "星辉护肩", "星辉甲", "星带", "星辉护腕", "步星靴"]),
+]
+SLOT_NAMES = ["Blade", "Pendant", "Ring", "Gloves", "Cape", "Lantern Charm", "Helmet", "Pauldrons", "Armour", "Belt", "Bracers", "Boots"]
+
+# quality: name, factor, number of random bonuses
+QUALITIES = [("Gray", 1.0, (0, 0)), ("White", 1.15, (0, 1)), ("Green", 1.35, (1, 1)), ("Blue", 1.6, (1, 2)),
+             ("Purple", 1.95, (2, 2)), ("Orange", 2.4, (2, 3)), ("Yellow", 2.9, (3, 3)), ("LightBlue", 3.5, (3, 4)),
+             ("DarkBlue", 4.2, (4, 4)), ("Red", 5.0, (4, 5)), ("Pink", 6.0, (5, 5))]
+
+# random bonus: attribute, name, weight, lowest and highest value at the first tier, share added by each further tier
+BONUSES = [(3, "攻速", 20, 4, 8, 0.35), (4, "移速", 10, 0.1, 0.2, 0.15), (7, "普攻暴击率", 20, 0.01, 0.02, 0.3),
+           (8, "普攻暴击伤害", 15, 0.03, 0.06, 0.3), (9, "技能暴击率", 20, 0.01, 0.02, 0.3), (10, "技能暴击伤害", 15, 0.03, 0.06, 0.3),
+           (13, "吸血", 8, 0.005, 0.01, 0.25), (14, "技能冷却缩减", 8, 0.005, 0.01, 0.25)]
+
+# attribute: name, description, divisor, always listed
+ATTRIBUTES = {
+    1: ("攻击", "Attack", "每次出手造成的伤害。", "Damage of every blow.", 1, True),
+    2: ("生命", "Health", "能扛住多少伤害。", "How much harm one can bear.", 1, True),
+    3: ("攻速", "Attack Speed", "越高出手越快。", "The higher, the quicker the blows.", 1, True),
+    4: ("移速", "Move Speed", "追上夜灵要靠它。", "Needed to catch a spirit.", 1, True),
+    5: ("攻击加成", "Attack Bonus", "按比例提高攻击。", "Raises attack by a share.", 100, False),
+    6: ("生命加成", "Health Bonus", "按比例提高生命。", "Raises health by a share.", 100, False),
+    7: ("普攻暴击率", "Attack Critical", "普通攻击暴击的机会。", "Chance of a critical attack.", 100, True),
+    8: ("普攻暴击伤害", "Attack Critical Damage", "普通攻击暴击时的伤害。", "Damage of a critical attack.", 100, True),
+    9: ("技能暴击率", "Skill Critical", "技能暴击的机会。", "Chance of a critical skill.", 100, True),
+    10: ("技能暴击伤害", "Skill Critical Damage", "技能暴击时的伤害。", "Damage of a critical skill.", 100, True),
+    11: ("防御加成", "Defence Bonus", "按比例提高防御。", "Raises defence by a share.", 100, False),
+    12: ("防御", "Defence", "每次受伤时先挡掉这么多。", "Taken off every blow received.", 1, True),
+    13: ("吸血", "Life Steal", "普通攻击时把部分伤害变成生命。", "Turns a share of attack damage into health.", 100, True),
+    14: ("技能冷却缩减", "Cool-down", "技能好得更快。", "Skills are ready sooner.", 100, True),
+    17: ("攻速加成", "Attack Speed Bonus", "按比例提高攻速。", "Raises attack speed by a share.", 100, False),
+    18: ("移速加成", "Move Speed Bonus", "按比例提高移速。", "Raises move speed by a share.", 100, False),
+    98: ("弹体大小", "Shot Size", "射出去的东西更大。", "Whatever flies is larger.", 100, False),
+    99: ("受疗加成", "Healing Received", "受到治疗时恢复更多。", "Healing restores more.", 100, False),
+}
+
+CHEST_LEVELS = 30
+CHEST_TOTAL = 10000
+
+
+def make_of(level):
+    return max(tier for tier, make in enumerate(MAKES, 1) if make[0] <= level)
+
+
+def around(value, spread=0.15):
+    return max(1, round(value * (1 - spread))), max(1, round(value * (1 + spread)))
+
+
+def build_slots():
+    for position, factors in SLOTS.items():
+        name = SLOT_NAMES[position - 1]
+        add("Equipment", FIRST_SLOT_ID + position - 1, name=name, position=position, param=factors,
+            positionText=text(MAKES[0][3][position - 1], name), needBoxLevel=1)
+    for id, (zh, en, describe_zh, describe_en, divisor, display) in ATTRIBUTES.items():
+        add("Attribute", id, divisor=divisor, display=display, min=0, max=1000000 if divisor == 1 else 10, textID=text(zh, en),
+            describeID=text(describe_zh, describe_en))
+
+
+def build_levels():
+    for level in range(1, EQUIPMENT_LEVELS + 1):
+        tier = make_of(level)
+        _, _, make_en, pieces = MAKES[tier - 1]
+        # a chest costs two moves on average; dismantling gives them back: 1, 2, 3, 2 and so on
+        output = [(100, (2, 1, 2, 3)[level % 4]), (102, dismantling_experience(level)), (101, 20 + 6 * level)]
+        if level % 3 == 1:
+            output.append((110, 1))
+        names = [text(piece, f"{make_en} {slot}") for piece, slot in zip(pieces, SLOT_NAMES, strict=True)]
+        add("EquipmentLevel", level, attribute=[ATTACK, HEALTH, DEFENCE],
+            attributeValue=[around(gear_attack(level)), around(gear_health(level)), around(gear_defence(level))],
+            breakdownOutput=output, entryLevel=tier, nameText=names, describeText=names,
+            iconText=[(FIRST_SLOT_ID + slot) * 100 + tier for slot in range(len(SLOTS))], atlasName="Equip")
+
+
+def build_qualities():
+    for quality, (name, factor, count) in enumerate(QUALITIES, 1):
+        add("EquipmentQuality", quality, name=name, param=factor, entryCount=count,
+            entryWeight=[(attribute, weight) for attribute, _, weight, *_ in BONUSES], qualityText=QUALITY_NAMES + quality)
+    for attribute, name, _, low, high, growth in BONUSES:
+        for tier in range(1, len(MAKES) + 1):
+            factor = 1 + growth * (tier - 1)
+            add("EquipmentEntry", attribute * 100 + tier, name=f"{name} {tier}", level=tier, attribute=attribute,
+                attributeValue=(round(low * factor, 4), round(high * factor, 4)))
+
+
+def build_strengthening():
+    """Every slot can be strengthened a hundred times; each step costs whetstones and grows less likely."""
+    for position in SLOTS:
+        for level in range(101):
+            chance = 0 if level == 100 else round(max(0.1, 1 - 0.012 * level), 3)
+            add("Strengthen", position * 1000 + level, level=level, position=position, percentAddition=round(level * 0.02, 2),
+                successRate=chance, increaseRate=0.05, consume=[(106, nice(2 + 0.8 * level + 0.03 * level**2))])
+
+
+def chest_weights(level):
+    """Chances of the eleven qualities: a hill that wanders upwards with the chest level."""
+    centre = 0.6 + 0.33 * level
+    shares = [max(0.0, 1 - abs(quality - centre) / 2.2) ** 2 for quality in range(1, len(QUALITIES) + 1)]
+    weights = [round(CHEST_TOTAL * share / sum(shares)) for share in shares]
+    weights[shares.index(max(shares))] += CHEST_TOTAL - sum(weights)
+    return weights
+
+
+def build_chests():
+    for level in range(1, CHEST_LEVELS + 1):
+        add("TreasureOutput", level, upgradeConsume=(110, nice(3 + 1.5 * level + 0.25 * level**2)),
+            outputQuality=list(enumerate(chest_weights(level), 1)), outputPosition=[(position, 100) for position in SLOTS])
+    add("FixedTreasureOutput", 1, quality=2, position=1, level=1)
+
+
+def build():
+    build_slots()
+    build_levels()
+    build_qualities()
+    build_strengthening()
+    build_chests()

@@ -1,0 +1,16 @@
+#!/usr/bin/env python3
+"""Writes all config tables and their texts into the folder above. Run it after changing any of the files beside it."""
+
+from pathlib import Path
+
+import battle
+import equipment
+import heroes
+import player
+import rows
+import settings
+import skills
+
+for part in (settings, player, skills, heroes, equipment, battle):
+    part.build()
+rows.write_all(Path(__file__).parent.parent)

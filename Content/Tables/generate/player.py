@@ -1,0 +1,90 @@
+"""Player levels, VIP levels, talents and training rooms."""
+
+from balance import PLAYER_LEVELS, nice, wall_health
+from rows import TextBlock, add
+
+text = TextBlock(300200000)
+
+VIP_RECHARGE = [6, 30, 68, 128, 328, 648, 1000, 2000, 3000, 5000, 8000]
+VIP_BONUSES = {
+    1: (text("每日精神购买次数", "Daily spirit refills"), lambda vip: 2 + vip),
+    2: (text("精神上限", "Spirit limit"), lambda vip: 30 + 5 * vip),
+    3: (text("每日打铁礼购买次数", "Daily forge gifts"), lambda vip: 1 + vip // 2),
+}
+
+# icon and, per talent, attribute, growth and name of the ordinary and the great side
+ORDINARY = [
+    ("talent_attack", 1, 6, "攻击", "Attack"),
+    ("talent_hp", 2, 60, "生命", "Health"),
+    ("talent_defence", 12, 2, "防御", "Defence"),
+]
+GREAT = [
+    ("talent_attackSpeed", 3, 6, "攻速", "Attack Speed"),
+    ("talent_power", 1, 30, "攻击", "Attack"),
+    ("talent_moveSpeed", 4, 0.2, "移速", "Move Speed"),
+    ("talent_hp", 2, 300, "生命", "Health"),
+]
+EXTRA_SEATS = {3, 12, 24}
+TALENTS = 40
+
+
+def dismantling_experience(level):
+    return 10 + 2 * level
+
+
+def build_levels():
+    for level in range(1, PLAYER_LEVELS + 1):
+        reward = [(100, 20), (101, 200 + 50 * level), (104, 20 + 5 * level), (110, 2 + level // 10), (111, 6)]
+        if level % 2 == 0:
+            reward.append((107, 5 + level // 5))
+        if level % 5 == 0:
+            reward.append((103, 20 + 2 * level))
+            reward.append((108, 1 + level // 20))
+        add("RoleLevel", level, needExp=nice((2 + level) * dismantling_experience(level)),
+            equipmentOutputLevel=(max(1, level - 1), level + 1), maxStrength=30 + level // 10 * 5,
+            strengthRestoreGapTime=300, reward=reward, wallBlood=nice(wall_health(level)),
+            unlockFeature=[11] if level == 4 else [])
+
+
+def build_vip():
+    for vip, need in enumerate(VIP_RECHARGE):
+        add("Vip", vip, needPurchase=need, dailyGiftReward=[(101, 500 * (vip + 1)), (100, 10 + 5 * vip)],
+            vipGiftPrice=(103, 60 + 40 * vip), vipGiftReward=[(110, 5 + 2 * vip), (104, 100 * (vip + 1)), (107, 5 + 3 * vip)],
+            addTeammate=1 if vip in (3, 6) else 0, tiredBuyLimit=2 + vip, tiredLimit=30 + 5 * vip,
+            battleOutEnergyGiftBuyLimit=1 + vip // 2, vipAddition=list(VIP_BONUSES),
+            vipAdditionValue=[value(vip) for _, value in VIP_BONUSES.values()],
+            vipAdditionText=[name for name, _ in VIP_BONUSES.values()])
+
+
+def build_talents():
+    great_count = 0
+    for id in range(1, TALENTS + 1):
+        icon, attribute, growth, zh, en = ORDINARY[(id - 1) % len(ORDINARY)]
+        value = growth * (1 + id // 4)
+        player_level = 1 if id == 1 else id + id // 5
+        row = {
+            "playerLevel": player_level, "playerLevelShow": player_level, "normalTalentAddition": [(attribute, value)],
+            "normalConsume": (107, 2 + id), "normalTalentIcon": icon,
+            "normalTalentAdditionText": text(f"全体{zh} +{value}", f"{en} of all heroes +{value}"),
+        }
+        if id in EXTRA_SEATS:
+            row |= {"bigTalentIndex": id, "greatTalentSpecialAddition": "1", "greatConsume": (108, 1 + id // 8),
+                    "greatTalentIcon": "talent_seat",
+                    "greatTalentAdditionText": text("城墙上多一个座位", "One more seat on the wall")}
+        elif id % 3 == 0:
+            icon, attribute, growth, zh, en = GREAT[great_count % len(GREAT)]
+            value = round(growth * (1 + id / 12), 1) if growth < 1 else growth * (1 + id // 12)
+            great_count += 1
+            row |= {"bigTalentIndex": id, "greatTalentAddition": (attribute, value), "greatConsume": (108, 1 + id // 8),
+                    "greatTalentIcon": icon,
+                    "greatTalentAdditionText": text(f"全体{zh} +{value}", f"{en} of all heroes +{value}")}
+        add("Talent", id, **row)
+
+
+def build():
+    build_levels()
+    build_vip()
+    build_talents()
+    for room, (hours, price) in enumerate([(1, (101, 0)), (1, (103, 200)), (2, (103, 500)), (2, (103, 1000))], 1):
+        add("SecretRoom", room, outputTime=hours * 3600, outputLimit=8, outputCount=1,
+            unlockConsumeType=price[0], unlockConsume=price[1])

@@ -1,0 +1,138 @@
+"""Constants, languages, sounds, resources, items and name parts."""
+
+from rows import TextBlock, add
+
+text = TextBlock(300100000)
+
+CONSTANTS = {
+    # what a new player starts with, by resource
+    100: 320, 101: 2000, 103: 300, 104: 200, 106: 20, 107: 10, 108: 0, 110: 12, 111: 60,
+    # combat power, seats and the heroes of the first night
+    501: 600, 503: 10, 505: 4, 507: 100, 517: 5001, 518: 5002, 519: 5003, 534: 10, 535: 1, 536: 10, 537: 8000,
+    # recruitment: refresh time, guarantee, prices (item, count), adverts
+    603: 14400, 606: 8, 610: 110, 611: 2, 612: 103, 613: 20, 614: 5, 615: 110, 616: 4, 617: 110, 618: 6,
+    # shops: refresh seconds and goods of the two score shop groups, price of a fair refresh
+    701: 21600, 702: 86400, 703: 6, 704: 3, 705: 15,
+    804: 100, 805: 500,
+    # rename price, waiting time price, longest name, free renames
+    1001: 100, 1002: 60, 1003: 12, 1005: 1,
+    1101: 1, 1102: 8, 1103: 2,
+    # stamina refill: amount, price; adverts; avatars
+    1201: 30, 1202: 103, 1203: 50, 1205: 3, 1206: 2, 1210: 12,
+    2009: 1, 2010: 5,
+    # month card: days, daily gems, free gift
+    2101: 30, 2102: 80, 2104: 101, 2105: 1000,
+    2203: 60, 2301: 90, 2401: 1, 2408: 300,
+    3001: 3101, 3025: 3125,
+}
+
+SOUNDS = [
+    ("sfx_bgm_battle", "battle music"),
+    ("sfx_bgm_main", "home music"),
+    ("sfx_bgm_login", "launch screen music"),
+    ("sfx_ui_button", "button"),
+    ("sfx_ui_open", "a screen opens"),
+    ("sfx_ui_close", "a screen closes"),
+    ("sfx_ui_get_resource", "resources arrive"),
+    ("sfx_ui_get_item", "an item arrives"),
+    ("sfx_ui_level_up", "player level up"),
+    ("sfx_ui_lottery_reward", "recruitment result"),
+    ("sfx_ui_eliminate", "blocks are eaten"),
+    ("sfx_ui_open_box", "a chest opens"),
+    ("sfx_ui_teleport", "heroes leave or return"),
+    ("sfx_ui_lottery_start", "recruitment starts"),
+    ("sfx_skill_melee_attack_1", "blade, light"),
+    ("sfx_skill_melee_attack_2", "blade, heavy"),
+    ("sfx_skill_arrow", "bow string"),
+    ("sfx_skill_arrow_hit", "arrow hits"),
+    ("sfx_skill_monster_attack", "spirit bumps"),
+    ("sfx_battle_move", "steps"),
+    ("sfx_battle_die_1", "spirit pops"),
+    ("sfx_battle_die_2", "big spirit deflates"),
+    ("sfx_skill_add_buff", "blessing"),
+    ("sfx_skill_cmzj", "long slash"),
+    ("sfx_skill_explosion", "explosion"),
+    ("sfx_skill_hyfb", "spinning knives"),
+    ("sfx_skill_hz", "flames"),
+    ("sfx_skill_lycj", "wave"),
+    ("sfx_skill_nj", "ink splash"),
+    ("sfx_skill_shxw", "drum"),
+    ("sfx_skill_sl", "healing chime"),
+    ("sfx_skill_slj", "arrow rain"),
+    ("sfx_skill_tyhz", "falling star"),
+    ("sfx_skill_zyzf", "heavy blow"),
+    ("sfx_voice_1", "hero voice, boyish"),
+    ("sfx_voice_2", "hero voice, soft"),
+    ("sfx_voice_3", "hero voice, old"),
+    ("sfx_voice_4", "hero voice, proud"),
+]
+
+# id, internal name, quality, top-up (amount, price in gems) or none, shown in the bag, item sources, names, descriptions
+RESOURCES = [
+    (100, "Box", 2, (50, 20), True, [1, 2, 9], "纸包", "Paper Parcel",
+     "走一步棋要用掉一个。分解旧装备时，包装纸还能再用。", "Every move on the board takes one. Old gear gives the paper back."),
+    (101, "Copper", 2, (1000, 10), True, [1, 5, 9], "铜钱", "Copper",
+     "灯城通用的铜钱，边上磨得发亮。", "The common coin of the lantern city, its rim worn bright."),
+    (102, "Experience", 2, None, False, [1, 5, 9], "阅历", "Experience",
+     "守过的夜越多，懂的事越多。", "The more nights you watch, the more you understand."),
+    (103, "Banknote", 5, None, True, [8, 1], "灯玉", "Lantern Jade",
+     "夜里会自己发光的玉，商人们最认它。", "Jade that glows by itself at night. Every merchant trusts it."),
+    (104, "Meat", 3, (100, 15), True, [1, 2, 5], "热包子", "Steamed Bun",
+     "守夜人升级靠它，趁热吃。", "Heroes of the watch grow on these. Best eaten hot."),
+    (105, "Wood", 2, None, False, [5], "竹料", "Bamboo", "扎灯笼的好竹子。", "Good bamboo for lantern frames."),
+    (106, "Stone", 3, (10, 20), True, [5, 2], "磨刀石", "Whetstone",
+     "强化装备栏位时用。", "Strengthens an equipment slot."),
+    (107, "TalentStone", 3, (10, 20), True, [1, 5], "青竹简", "Bamboo Slip",
+     "抄着守夜心得的竹简，用来领悟普通天赋。", "Notes of old watchmen. Teaches ordinary talents."),
+    (108, "BigTalentStone", 5, None, True, [1, 5], "金竹简", "Golden Slip",
+     "城主亲笔写的竹简，用来领悟高深天赋。", "Written by the lord of the city. Teaches great talents."),
+    (110, "RecruitTicket", 4, (5, 30), True, [1, 2, 9], "红帖", "Red Invitation",
+     "招募伙伴、升级宝箱都要先递红帖。", "Invites new heroes and raises the chest."),
+    (111, "FatigueValue", 3, (30, 50), False, [8], "精神", "Spirit",
+     "出战要用精神，歇一会儿就会恢复。", "Battles cost spirit. A short rest restores it."),
+    (116, "AllianceTaskPoint", 3, None, False, [6], "会馆功绩", "Guild Merit", "为会馆办事得来的功绩。", "Earned by errands for the guild."),
+    (117, "ArenaScore", 3, None, False, [5], "擂台分", "Arena Score", "擂台上赢来的分数。", "Won in the arena."),
+    (118, "AllianceLevelScore", 3, None, False, [6], "会馆声望", "Guild Renown", "会馆在城里的名声。", "How well the city knows the guild."),
+    (119, "ScoreShop", 4, None, True, [4], "梅花签", "Plum Token",
+     "招募时顺手得来的签，可在积分铺换伙伴。", "Comes with every recruitment. The score shop takes it."),
+    (120, "TokenNumber", 3, None, False, [1], "夜巡牌", "Patrol Tally", "巡完一条街，盖一个章。", "One stamp for every street patrolled."),
+]
+
+FIRST_NAMES_BEFORE = ["爱笑的", "提灯的", "迷路的", "半夜的", "撑伞的", "卖糖的", "打更的", "爬墙的", "数星星的", "睡不着的",
+                      "晒月亮的", "折纸的", "吹笛的", "划船的", "守桥的", "胆小的", "勇敢的", "慢吞吞的", "热乎乎的", "圆滚滚的"]
+LAST_NAMES = ["小鱼", "阿福", "灯花", "豆包", "石头", "柳絮", "糖球", "纸鹤", "青瓜", "月饼", "铜板", "小舟", "芦苇", "墨点", "栗子",
+              "雨伞", "风铃", "萤火", "汤圆", "竹笋", "老猫", "蝈蝈", "蒲扇", "茶壶", "木鱼", "桂花", "泥猴", "灰雀", "瓦片", "云朵"]
+
+ANALYTICS = {
+    2319: "board_first_move", 2321: "chest_first_open", 2324: "equipment_first_wear",
+    2901: "purchase_12", 2902: "purchase_30", 2903: "purchase_68", 2904: "purchase_128", 2905: "purchase_328",
+    2907: "purchase_648", 2908: "purchase_verified",
+    **{3201 + n: f"player_level_{n * 3 + 2}" for n in range(18)},
+    20030: "guide_boss_finished", 20060: "guide_build_opened", 20061: "guide_build_finished",
+}
+
+
+def build():
+    for id, value in CONSTANTS.items():
+        add("ConstValue", id, value=value)
+    add("Version", 1, version=1)
+    add("Language", 101, nameID=text("简体中文", "简体中文"), name="Chinese", gamerLevel=["Chinese", "zh", "中文"])
+    add("Language", 102, nameID=text("English", "English"), name="English", gamerLevel=["English", "en"])
+    for id, (name, comment) in enumerate(SOUNDS):
+        music = name.startswith("sfx_bgm")
+        add("Sound", id, soundName=name, soundComment=comment, loop=music, bgm=music, maxCount=1 if music else 6)
+    for id, name, quality, top_up, in_bag, sources, zh, en, describe_zh, describe_en in RESOURCES:
+        names = {"nameText": text(zh, en), "describeText": text(describe_zh, describe_en)}
+        amount, price = top_up or (0, 0)
+        add("Variable", id, variableName=name, name=names["nameText"], describe=names["describeText"], quality=quality,
+            canComplement=top_up is not None, complementModCount=amount, complementCostLingshi=price, bagShow=in_bag)
+        add("Item", id, name=zh, quality=quality, mainType=1, sourceType=sources, **names)
+    for quality, (zh, en) in enumerate([("绿名帖", "Green Name Card"), ("蓝名帖", "Blue Name Card"),
+                                        ("紫名帖", "Purple Name Card"), ("金名帖", "Golden Name Card")], 2):
+        add("Item", 500 + quality, name=zh, quality=quality, mainType=1, sourceType=[4], nameText=text(zh, en),
+            describeText=text("写着伙伴名字的帖子，攒够了伙伴就能升级。", "Bears a hero's name. Collect enough and the hero grows."))
+    for index, last in enumerate(LAST_NAMES):
+        first = FIRST_NAMES_BEFORE[index] if index < len(FIRST_NAMES_BEFORE) else ""
+        add("RandomName", index + 1, type=1 if first else 2, firstName=first, lastName=last)
+    for id, name in ANALYTICS.items():
+        add("GameAnlysis", id, type=1, firstTime=id < 20000, pulseData=name, facebook=name, google=name, adjust=name)

@@ -48,8 +48,8 @@ def player_level_at(chapter):
 def expected(chapter):
     """Attack, health and defence of one seated hero at a chapter, gear included."""
     level = player_level_at(chapter)
-    hero = 1 + 0.45 * (level - 1)
-    quality = 1.0 + 0.035 * level
+    hero = 1 + 0.3 * (level - 1)
+    quality = 1.0 + 0.03 * level
     worn = min(1.0, 0.3 + 0.14 * (chapter - 1))
     factors = [sum(slot[k] for slot in SLOTS.values()) * quality * worn for k in range(3)]
     return (
@@ -67,7 +67,7 @@ def nice(value):
 
 
 def team_size(chapter):
-    return min(6, 3 + (chapter + 2) // 4)
+    return min(6, 3 + (chapter + 3) // 5)
 
 
 def spirit_attack(chapter):

@@ -102,10 +102,10 @@ def build_spirits():
 def waves_of(chapter):
     """Per wave: spirits with their counts. The elite comes last; every fifth chapter its boss comes along."""
     ordinary, elite, boss, _ = DISTRICTS[(chapter - 1) // 5]
-    count = 3 + min(4, chapter // 4)
+    count = 3 + min(3, chapter // 6)
     for wave in range(1, count + 1):
         kinds = ordinary[: min(len(ordinary), 1 + (chapter + wave) // 3)]
-        crowd = 4 + wave + chapter // 5
+        crowd = 4 + wave + chapter // 8
         spirits = {kind: crowd // len(kinds) + (place < crowd % len(kinds)) for place, kind in enumerate(kinds)}
         if wave == count:
             spirits |= {elite: 1} if chapter % 5 else {elite: 1, boss: 1}
@@ -135,7 +135,7 @@ def build_chapters():
         level = round(player_level_at(chapter))
         add("Level", chapter, chapter=chapter, enterConsume=(111, 6),
             completeReward=[(102, nice(20 * level)), (101, 300 + 200 * chapter), (104, 40 + 15 * chapter), (110, 3 + chapter // 5),
-                            (106, 4 + chapter // 3), (100, 15)],
+                            (106, 4 + chapter // 3), (100, 8)],
             hangupMonsterGapTime=(2, 4), hangupMonsterId=ordinary, outputTime=600, outputMaxTime=43200,
             randomOutputCountA=(3 + chapter, 6 + 2 * chapter), randomOutputA=[(101, 60), (104, 25), (100, 10), (106, 3), (107, 2)])
         for wave, spirits, last in waves_of(chapter):

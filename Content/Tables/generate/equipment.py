@@ -79,7 +79,7 @@ def build_levels():
         tier = make_of(level)
         _, _, make_en, pieces = MAKES[tier - 1]
         # a chest costs two moves on average; dismantling gives them back: 1, 2, 3, 2 and so on
-        output = [(100, (2, 1, 2, 3)[level % 4]), (102, dismantling_experience(level)), (101, 20 + 6 * level)]
+        output = [(100, (2, 1, 2, 3)[level % 4]), (102, dismantling_experience(level)), (101, 10 + 3 * level)]
         if level % 3 == 1:
             output.append((110, 1))
         names = [text(piece, f"{make_en} {slot}") for piece, slot in zip(pieces, SLOT_NAMES, strict=True)]

@@ -212,7 +212,7 @@ def build_growth():
             base += FIRST_RATIOS.items()
         attribute, value, zh, en = MILESTONES.get(level, (0, 0, "", ""))
         last = level == HERO_LEVELS
-        add("HeroGrowUp", level, upgradePiecesCost=0 if last else nice(1.5 + 0.7 * level + 0.06 * level**2),
+        add("HeroGrowUp", level, upgradePiecesCost=0 if last else nice(1 + 0.4 * level + 0.04 * level**2),
             upgradeOtherCost=(104, 0 if last else nice(30 * 1.14 ** (level - 1))), attribute=base,
             skillUpgrade=next((slot for slot, levels in SKILL_LEVELS.items() if level in levels), 0),
             upgradeAdditionValue=(attribute, value) if attribute else None, upgradeDescribe=text(zh, en) if attribute else 0)

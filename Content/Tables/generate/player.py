@@ -34,13 +34,13 @@ def dismantling_experience(level):
 
 def build_levels():
     for level in range(1, PLAYER_LEVELS + 1):
-        reward = [(100, 20), (101, 200 + 50 * level), (104, 20 + 5 * level), (110, 2 + level // 10), (111, 6)]
+        reward = [(100, 15), (101, 200 + 50 * level), (104, 20 + 5 * level), (110, 2 + level // 10), (111, 6)]
         if level % 2 == 0:
             reward.append((107, 5 + level // 5))
         if level % 5 == 0:
             reward.append((103, 20 + 2 * level))
             reward.append((108, 1 + level // 20))
-        add("RoleLevel", level, needExp=nice((2 + level) * dismantling_experience(level)),
+        add("RoleLevel", level, needExp=nice(1.4 * (2 + level) * dismantling_experience(level)),
             equipmentOutputLevel=(max(1, level - 1), level + 1), maxStrength=30 + level // 10 * 5,
             strengthRestoreGapTime=300, reward=reward, wallBlood=nice(wall_health(level)),
             unlockFeature=[11] if level == 4 else [])

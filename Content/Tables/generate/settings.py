@@ -10,7 +10,7 @@ CONSTANTS = {
     # combat power, seats and the heroes of the first night
     501: 600, 503: 10, 505: 4, 507: 100, 517: 5001, 518: 5002, 519: 5003, 534: 10, 535: 1, 536: 10, 537: 8000,
     # recruitment: refresh time, guarantee, prices (item, count), adverts
-    603: 14400, 606: 8, 610: 110, 611: 2, 612: 103, 613: 20, 614: 5, 615: 110, 616: 4, 617: 110, 618: 6,
+    603: 14400, 606: 8, 610: 110, 611: 1, 612: 103, 613: 20, 614: 5, 615: 110, 616: 2, 617: 110, 618: 3,
     # shops: refresh seconds and goods of the two score shop groups, price of a fair refresh
     701: 21600, 702: 86400, 703: 6, 704: 3, 705: 15,
     804: 100, 805: 500,
@@ -96,6 +96,7 @@ RESOURCES = [
     (119, "ScoreShop", 4, None, True, [4], "梅花签", "Plum Token",
      "招募时顺手得来的签，可在积分铺换伙伴。", "Comes with every recruitment. The score shop takes it."),
     (120, "TokenNumber", 3, None, False, [1], "夜巡牌", "Patrol Tally", "巡完一条街，盖一个章。", "One stamp for every street patrolled."),
+    (204, "MonthCardDay", 5, None, False, [8], "月卡天数", "Month Card Days", "月卡还能用的日子。", "Days the month card still lasts."),
 ]
 
 FIRST_NAMES_BEFORE = ["爱笑的", "提灯的", "迷路的", "半夜的", "撑伞的", "卖糖的", "打更的", "爬墙的", "数星星的", "睡不着的",

@@ -9,7 +9,6 @@ from pathlib import Path
 from rows import LAYOUTS
 
 FOLDER = Path(__file__).parent.parent
-OWN_TEXTS = 300000000
 FIVE = {1, 2, 3, 4, 12}  # the attributes that grow with a hero's level
 
 tables = {name: json.loads((FOLDER / f"{name}TableData.json").read_text(encoding="utf-8")) for name in [*LAYOUTS, "Text"]}
@@ -74,7 +73,7 @@ def check_values():
                     if kind.endswith("Article") and value:
                         known = value["id"] in ids["Item"] or (table in drawn and value["id"] in ids["SpecialOutput"])
                         expect(known, f"{place} names item {value['id']}, which has no row")
-                    if (key in TEXT_KEYS or key.endswith("Text")) and kind.endswith("int32") and value >= OWN_TEXTS:
+                    if (key in TEXT_KEYS or key.endswith("Text")) and kind.endswith("int32") and value and key != "iconText":
                         expect(value in ids["Text"], f"{place} names text {value}, which has no row")
                     if key in SOUND_KEYS:
                         expect(value in sounds, f"{place} names sound {value}, which has no row")

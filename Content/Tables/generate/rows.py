@@ -26,7 +26,8 @@ def read_layouts():
 
 LAYOUTS = read_layouts()
 tables = {name: [] for name in LAYOUTS}
-texts = {}
+# the texts that the game names by fixed ids are written by hand; those of the rows join them
+texts = {row["id"]: row["dataDic"] for row in json.loads((HERE / "texts.json").read_text(encoding="utf-8"))}
 
 
 def shape(value, kind):
@@ -71,4 +72,4 @@ def write_rows(path, rows):
 def write_all(folder):
     for name, rows in tables.items():
         write_rows(folder / f"{name}TableData.json", rows)
-    write_rows(folder / "TextTableData.json", ({"dataDic": texts[id], "id": id} for id in sorted(texts)))
+    write_rows(folder / "TextTableData.json", ({"id": id, "dataDic": texts[id]} for id in sorted(texts)))

@@ -69,33 +69,33 @@ SOUNDS = [
 
 # id, internal name, quality, top-up (amount, price in gems) or none, shown in the bag, item sources, names, descriptions
 RESOURCES = [
-    (100, "Box", 2, (50, 20), True, [1, 2, 9], "纸包", "Paper Parcel",
-     "走一步棋要用掉一个。分解旧装备时，包装纸还能再用。", "Every move on the board takes one. Old gear gives the paper back."),
-    (101, "Copper", 2, (1000, 10), True, [1, 5, 9], "铜钱", "Copper",
-     "灯城通用的铜钱，边上磨得发亮。", "The common coin of the lantern city, its rim worn bright."),
-    (102, "Experience", 2, None, False, [1, 5, 9], "阅历", "Experience",
+    (100, "Box", 2, (50, 20), True, [1, 2, 9], "宝箱", "Chest",
+     "每消除一步用掉一个。分解旧装备，还能换回来。", "Every move on the board takes one. Dismantled gear gives them back."),
+    (101, "Copper", 2, (1000, 10), True, [1, 5, 9], "铜币", "Coins",
+     "灯城通用的钱，边上磨得发亮。", "The common coin of the lantern city, its rim worn bright."),
+    (102, "Experience", 2, None, False, [1, 5, 9], "经验", "EXP",
      "守过的夜越多，懂的事越多。", "The more nights you watch, the more you understand."),
-    (103, "Banknote", 5, None, True, [8, 1], "灯玉", "Lantern Jade",
-     "夜里会自己发光的玉，商人们最认它。", "Jade that glows by itself at night. Every merchant trusts it."),
-    (104, "Meat", 3, (100, 15), True, [1, 2, 5], "热包子", "Steamed Bun",
-     "守夜人升级靠它，趁热吃。", "Heroes of the watch grow on these. Best eaten hot."),
-    (105, "Wood", 2, None, False, [5], "竹料", "Bamboo", "扎灯笼的好竹子。", "Good bamboo for lantern frames."),
-    (106, "Stone", 3, (10, 20), True, [5, 2], "磨刀石", "Whetstone",
-     "强化装备栏位时用。", "Strengthens an equipment slot."),
-    (107, "TalentStone", 3, (10, 20), True, [1, 5], "青竹简", "Bamboo Slip",
-     "抄着守夜心得的竹简，用来领悟普通天赋。", "Notes of old watchmen. Teaches ordinary talents."),
-    (108, "BigTalentStone", 5, None, True, [1, 5], "金竹简", "Golden Slip",
-     "城主亲笔写的竹简，用来领悟高深天赋。", "Written by the lord of the city. Teaches great talents."),
-    (110, "RecruitTicket", 4, (5, 30), True, [1, 2, 9], "红帖", "Red Invitation",
-     "招募伙伴、升级宝箱都要先递红帖。", "Invites new heroes and raises the chest."),
-    (111, "FatigueValue", 3, (30, 50), False, [8], "精神", "Spirit",
-     "出战要用精神，歇一会儿就会恢复。", "Battles cost spirit. A short rest restores it."),
-    (116, "AllianceTaskPoint", 3, None, False, [6], "会馆功绩", "Guild Merit", "为会馆办事得来的功绩。", "Earned by errands for the guild."),
-    (117, "ArenaScore", 3, None, False, [5], "擂台分", "Arena Score", "擂台上赢来的分数。", "Won in the arena."),
-    (118, "AllianceLevelScore", 3, None, False, [6], "会馆声望", "Guild Renown", "会馆在城里的名声。", "How well the city knows the guild."),
-    (119, "ScoreShop", 4, None, True, [4], "梅花签", "Plum Token",
-     "招募时顺手得来的签，可在积分铺换伙伴。", "Comes with every recruitment. The score shop takes it."),
-    (120, "TokenNumber", 3, None, False, [1], "夜巡牌", "Patrol Tally", "巡完一条街，盖一个章。", "One stamp for every street patrolled."),
+    (103, "Banknote", 5, None, True, [8, 1], "灵石", "Gems",
+     "夜里会自己发光的石头，商人们最认它。", "Stones that glow by themselves at night. Every merchant trusts them."),
+    (104, "Meat", 3, (100, 15), True, [1, 2, 5], "肉", "Meat",
+     "刚出炉的烤肉。英雄升级靠它，趁热吃。", "Straight from the grill. Heroes grow on it. Best eaten hot."),
+    (105, "Wood", 2, None, False, [5], "木材", "Wood", "扎灯笼架子的好木料。", "Good wood for lantern frames."),
+    (106, "Stone", 3, (10, 20), True, [5, 2], "石材", "Stone",
+     "细石头，磨利装备用，可强化装备位。", "Fine stone to sharpen gear. Strengthens an equipment slot."),
+    (107, "TalentStone", 3, (10, 20), True, [1, 5], "天赋石", "Talent Stone",
+     "刻着守夜心得的石片，用来领悟普通天赋。", "Carved with notes of old watchmen. Teaches ordinary talents."),
+    (108, "BigTalentStone", 5, None, True, [1, 5], "大天赋石", "Grand Talent Stone",
+     "城主亲手刻的石片，用来领悟高深天赋。", "Carved by the lord of the city. Teaches great talents."),
+    (110, "RecruitTicket", 4, (5, 30), True, [1, 2, 9], "招募令", "Recruit Token",
+     "招募英雄、升级宝箱都要用它。", "Recruits heroes and raises the chest level."),
+    (111, "FatigueValue", 3, (30, 50), False, [8], "体力", "Energy",
+     "出战要用体力，歇一会儿就会恢复。", "Battles cost energy. A short rest restores it."),
+    (116, "AllianceTaskPoint", 3, None, False, [6], "联盟积分", "Alliance Points", "为联盟办事得来。", "Earned by errands for the alliance."),
+    (117, "ArenaScore", 3, None, False, [5], "竞技场积分", "Arena Points", "竞技场上赢来的分数。", "Won in the arena."),
+    (118, "AllianceLevelScore", 3, None, False, [6], "段位积分", "Rank Points", "联盟在城里的名声。", "How well the city knows the alliance."),
+    (119, "ScoreShop", 4, None, True, [4], "商店积分", "Shop Points",
+     "招募时顺手得来，可在积分商店换英雄碎片。", "Come with every recruitment. The points shop takes them."),
+    (120, "TokenNumber", 3, None, False, [1], "代币", "Token", "巡完一条街，盖一个章。", "One stamp for every street patrolled."),
     (204, "MonthCardDay", 5, None, False, [8], "月卡天数", "Month Card Days", "月卡还能用的日子。", "Days the month card still lasts."),
 ]
 
@@ -128,10 +128,10 @@ def build():
         add("Variable", id, variableName=name, name=names["nameText"], describe=names["describeText"], quality=quality,
             canComplement=top_up is not None, complementModCount=amount, complementCostLingshi=price, bagShow=in_bag)
         add("Item", id, name=zh, quality=quality, mainType=1, sourceType=sources, **names)
-    for quality, (zh, en) in enumerate([("绿名帖", "Green Name Card"), ("蓝名帖", "Blue Name Card"),
-                                        ("紫名帖", "Purple Name Card"), ("金名帖", "Golden Name Card")], 2):
+    for quality, (zh, en) in enumerate([("优秀碎片", "Uncommon Shards"), ("稀有碎片", "Rare Shards"),
+                                        ("史诗碎片", "Epic Shards"), ("传说碎片", "Legendary Shards")], 2):
         add("Item", 500 + quality, name=zh, quality=quality, mainType=1, sourceType=[4], nameText=text(zh, en),
-            describeText=text("写着伙伴名字的帖子，攒够了伙伴就能升级。", "Bears a hero's name. Collect enough and the hero grows."))
+            describeText=text("英雄的碎片，攒够了就能升级。", "Pieces of a hero. Collect enough and the hero grows."))
     for index, last in enumerate(LAST_NAMES):
         first = FIRST_NAMES_BEFORE[index] if index < len(FIRST_NAMES_BEFORE) else ""
         add("RandomName", index + 1, type=1 if first else 2, firstName=first, lastName=last)

@@ -36,9 +36,9 @@ TUTORIAL = {
     12: [(110001, "宝箱里开出了装备。", "The chest held a piece of gear."), (110004, "看看它比旧的强多少。", "See how much better it is."),
          (110006, "穿上它。", "Put it on.")],
     14: [(130001, "招募令可以请来新英雄。", "Recruit tokens bring new heroes."), (130002, "用一张试试。", "Try one.")],
-    16: [(150001, "天赋石上刻着前辈的心得。", "Talent stones hold the notes of old watchmen."), (150002, "点开第一个天赋。", "Open the first talent."),
-         (150003, "大天赋石能学更高深的。", "Grand talent stones teach the great ones.")],
-    20: [(190001, "又有新天赋可以学了。", "There are new talents to learn."), (190003, "大天赋石别忘了用。", "Don't forget the grand talent stones.")],
+    16: [(150001, "青竹简记着前辈的心得。", "Bamboo slips hold the notes of old watchmen."), (150002, "点开第一个天赋。", "Open the first talent."),
+         (150003, "金竹简能学更高深的。", "Golden slips teach the great ones.")],
+    20: [(190001, "又有新天赋可以学了。", "There are new talents to learn."), (190003, "金竹简别忘了用。", "Don't forget the golden slips.")],
 }
 
 

@@ -7,12 +7,12 @@ from rows import TextBlock, add
 text = TextBlock(300700000)
 
 DIAMOND, MONTH_CARD, HERO_PACK, PASS, TOP_UP, FIRST_GIFT, RECOMMENDED, LEVEL_PASS = 1, 3, 5, 6, 7, 9, 10, 11
-GEMS, COINS, CHESTS, MEAT, STONES, TALENTS, GRAND, TOKENS, ENERGY, POINTS = 103, 101, 100, 104, 106, 107, 108, 110, 111, 119
+GEMS, COINS, PARCELS, BUNS, STONES, SLIPS, GOLDEN, TOKENS, ENERGY, POINTS = 103, 101, 100, 104, 106, 107, 108, 110, 111, 119
 MONTH_CARD_DAYS = 204
 US_PRICES = {6: 0.99, 12: 1.99, 18: 2.99, 30: 4.99, 68: 9.99, 98: 14.99, 128: 19.99, 198: 29.99, 328: 49.99, 648: 99.99}
 
 # goods that are drawn when a shop fills its shelves
-SPECIAL_RESOURCES = {2101: COINS, 2102: MEAT, 2103: CHESTS, 2104: STONES, 2105: TALENTS, 2106: GRAND, 2107: TOKENS}
+SPECIAL_RESOURCES = {2101: COINS, 2102: BUNS, 2103: PARCELS, 2104: STONES, 2105: SLIPS, 2106: GOLDEN, 2107: TOKENS}
 
 
 def price_text(yuan):
@@ -41,10 +41,10 @@ def build_purchases():
     for place, (zh, en) in enumerate(level_passes):
         purchase(701 + 2 * place, LEVEL_PASS, 30, zh, en)
         purchase(702 + 2 * place, LEVEL_PASS, 68, f"金边{zh}", f"Gilded {en}")
-    purchase(901, FIRST_GIFT, 6, "初次见面礼", "Welcome Gift", [(5014, 10), (GEMS, 60), (CHESTS, 100)], discount=0.3,
+    purchase(901, FIRST_GIFT, 6, "初次见面礼", "Welcome Gift", [(5014, 10), (GEMS, 60), (PARCELS, 100)], discount=0.3,
              original=text("¥20", "$2.99"))
     purchase(1001, HERO_PACK, 30, "英雄锦盒", "Hero Chest", [(GEMS, 300)])
-    forge = [(6, CHESTS, 200), (12, STONES, 60), (18, TOKENS, 40), (30, CHESTS, 1200), (68, STONES, 400), (98, TOKENS, 250)]
+    forge = [(6, PARCELS, 200), (12, STONES, 60), (18, TOKENS, 40), (30, PARCELS, 1200), (68, STONES, 400), (98, TOKENS, 250)]
     for id, (yuan, item, count) in enumerate(forge, 1101):
         purchase(id, RECOMMENDED, yuan, f"打铁礼包 {id - 1100}", f"Forge Pack {id - 1100}", [(item, count)])
 
@@ -54,8 +54,8 @@ def build_top_up_gifts():
     offers = [(501, 6, "灯油钱", "Oil Money", 1), (502, 30, "纸扎铺分红", "Paper Shop Share", 4), (503, 98, "望楼股东", "Tower Partner", 12)]
     for id, yuan, zh, en, size in offers:
         purchase(id, TOP_UP, yuan, zh, en)
-        rewards = [[(TOKENS, 8 * size), (COINS, 5000 * size)], [(5016, 4 * size), (MEAT, 300 * size)],
-                   [(GEMS, 60 * size), (TALENTS, 20 * size)]]
+        rewards = [[(TOKENS, 8 * size), (COINS, 5000 * size)], [(5016, 4 * size), (BUNS, 300 * size)],
+                   [(GEMS, 60 * size), (SLIPS, 20 * size)]]
         for day, reward in enumerate(rewards):
             add("PurchaseGift", id * 10 + day, purchaseId=id, receiveDay=day, reward=reward, dayText=days[day])
 
@@ -83,18 +83,18 @@ def build_recommended_gifts():
     level_name = text("{0} 级贺礼", "Level {0} Gift")
     for place, level in enumerate(range(45, 0, -5)):
         size = 1 + level // 10
-        gift(2100 + level, 1, level_name, [level], [level], [(GEMS, 60 * size), (TOKENS, 10 * size), (MEAT, 200 * size)],
+        gift(2100 + level, 1, level_name, [level], [level], [(GEMS, 60 * size), (TOKENS, 10 * size), (BUNS, 200 * size)],
              yuan=(6, 12, 30, 30, 68)[min(4, level // 10)], order=place + 1)
     hero_name = text("英雄结缘礼", "Friendship Gift")
     for place, hero in enumerate((5013, 5014, 5015, 5016, 5017, 5018, 5019, 5020)):
-        gift(2200 + place, 2, hero_name, [hero], [hero], [(hero, 10 if hero < 5017 else 5), (MEAT, 500)], yuan=30, order=place + 1)
-    gift(2301, 3, text("烤肉一架", "A Rack of Meat"), [MEAT, 50], [MEAT], [(MEAT, 1500)], yuan=6, limit=3)
+        gift(2200 + place, 2, hero_name, [hero], [hero], [(hero, 10 if hero < 5017 else 5), (BUNS, 500)], yuan=30, order=place + 1)
+    gift(2301, 3, text("热包子一笼", "A Steamer of Buns"), [BUNS, 50], [BUNS], [(BUNS, 1500)], yuan=6, limit=3)
     gift(2302, 3, text("铜币一串", "A String of Coins"), [COINS, 500], [COINS], [(COINS, 50000)], yuan=6, limit=3, order=2)
-    gift(2401, 4, text("宝箱一车", "A Cart of Chests"), [CHESTS, 20], [], [(CHESTS, 200)], price=[(GEMS, 60)], limit=3)
+    gift(2401, 4, text("纸包一车", "A Cart of Parcels"), [PARCELS, 20], [], [(PARCELS, 200)], price=[(GEMS, 60)], limit=3)
     gift(2402, 4, text("招募令一叠", "A Stack of Tokens"), [TOKENS, 2], [], [(TOKENS, 20)], price=[(GEMS, 100)], limit=3, order=2)
     long_name = text("{0} 级长明礼", "Level {0} Lasting Gift")
     for place, level in enumerate((32, 18, 8)):
-        gift(2500 + level, 5, long_name, [level], [], [(GEMS, 20 * level), (GRAND, 2 + level // 8), (TALENTS, 5 * level)],
+        gift(2500 + level, 5, long_name, [level], [], [(GEMS, 20 * level), (GOLDEN, 2 + level // 8), (SLIPS, 5 * level)],
              yuan=(68, 30, 12)[place], order=place + 1)
     gift(2601, 6, text("月卡七日", "Seven Days of Month Card"), [10], [], [(MONTH_CARD_DAYS, 7)], yuan=12)
 
@@ -104,7 +104,7 @@ def build_passes():
     for step in range(1, 31):
         spent += 6 * (1 + step // 5)
         free = (COINS, 500 * step) if step % 5 else (GEMS, 10 + 2 * step)
-        add("GrowthFund", step, consumeVitality=spent, freeRewards=[free], paidRewardsLevel1=[(MEAT, 50 + 20 * step)],
+        add("GrowthFund", step, consumeVitality=spent, freeRewards=[free], paidRewardsLevel1=[(BUNS, 50 + 20 * step)],
             paidRewardsLevel2=[(TOKENS, 3 + step // 3)], showIndex=step)
     tracks = {
         1: lambda size: ([(5007, size)], [(5013, size)], [(5019, size)]),
@@ -122,21 +122,21 @@ def build_shops():
     for id, item in SPECIAL_RESOURCES.items():
         add("SpecialOutput", id, weightOutput=[(item, 1)])
 
-    names = {COINS: ("铜币", "Coins"), MEAT: ("肉", "Meat"), CHESTS: ("宝箱", "Chests"), STONES: ("石材", "Stone"),
-             TALENTS: ("天赋石", "Talent Stones"), GRAND: ("大天赋石", "Grand Talent Stones"), TOKENS: ("招募令", "Recruit Tokens"),
+    names = {COINS: ("铜币", "Coins"), BUNS: ("热包子", "Buns"), PARCELS: ("纸包", "Parcels"), STONES: ("石材", "Stone"),
+             SLIPS: ("青竹简", "Bamboo Slips"), GOLDEN: ("金竹简", "Golden Slips"), TOKENS: ("招募令", "Recruit Tokens"),
              ENERGY: ("体力", "Energy"), SPECIAL_HERO + 2: ("优秀碎片", "Uncommon Shards"), SPECIAL_HERO + 3: ("稀有碎片", "Rare Shards"),
              SPECIAL_HERO + 4: ("史诗碎片", "Epic Shards"), SPECIAL_HERO + 5: ("传说碎片", "Legendary Shards")}
     # shelf -> goods, price, off the price in tenths; a shelf without price is paid with an advert
     shelves = {
-        1: [((CHESTS, 30), None, 0), ((COINS, 2000), None, 0), ((MEAT, 100), None, 0)],
-        2: [((CHESTS, 100), (GEMS, 32), 2), ((CHESTS, 50), (COINS, 4000), 0)],
-        3: [((MEAT, 200), (COINS, 6000), 0), ((MEAT, 300), (GEMS, 36), 2)],
+        1: [((PARCELS, 30), None, 0), ((COINS, 2000), None, 0), ((BUNS, 100), None, 0)],
+        2: [((PARCELS, 100), (GEMS, 32), 2), ((PARCELS, 50), (COINS, 4000), 0)],
+        3: [((BUNS, 200), (COINS, 6000), 0), ((BUNS, 300), (GEMS, 36), 2)],
         4: [((TOKENS, 10), (GEMS, 50), 0), ((TOKENS, 20), (GEMS, 80), 2)],
         5: [((STONES, 20), (COINS, 5000), 0), ((STONES, 50), (GEMS, 70), 3)],
-        6: [((TALENTS, 15), (COINS, 8000), 0), ((TALENTS, 30), (GEMS, 42), 3)],
+        6: [((SLIPS, 15), (COINS, 8000), 0), ((SLIPS, 30), (GEMS, 42), 3)],
         7: [((SPECIAL_HERO + 2, 8), (COINS, 6000), 0), ((SPECIAL_HERO + 3, 5), (COINS, 12000), 0)],
         8: [((SPECIAL_HERO + 3, 6), (GEMS, 80), 0), ((SPECIAL_HERO + 4, 4), (GEMS, 120), 2)],
-        9: [((GRAND, 2), (GEMS, 100), 0), ((SPECIAL_HERO + 5, 2), (GEMS, 240), 2)],
+        9: [((GOLDEN, 2), (GEMS, 100), 0), ((SPECIAL_HERO + 5, 2), (GEMS, 240), 2)],
     }
     for shelf, goods in shelves.items():
         for place, (article, price, off) in enumerate(goods, 1):
@@ -154,13 +154,13 @@ def build_shops():
 
 
 def build_calendar():
-    for id, (start, end, reward) in enumerate([(11, 14, [(ENERGY, 30), (MEAT, 100)]), (18, 21, [(ENERGY, 30), (CHESTS, 30)])], 1):
+    for id, (start, end, reward) in enumerate([(11, 14, [(ENERGY, 30), (BUNS, 100)]), (18, 21, [(ENERGY, 30), (PARCELS, 30)])], 1):
         add("FixedTimeReward", id, startTime=start, endTime=end, reward=reward)
 
-    week = [[(CHESTS, 50)], [(5006, 10)], [(GEMS, 100)], [(TOKENS, 20)], [(TALENTS, 40), (STONES, 40)], [(GEMS, 200)], [(5020, 10)]]
+    week = [[(PARCELS, 50)], [(5006, 10)], [(GEMS, 100)], [(TOKENS, 20)], [(SLIPS, 40), (STONES, 40)], [(GEMS, 200)], [(5020, 10)]]
     for day, reward in enumerate(week, 1):
         add("ActivityReward", 100 + day, activityId=1, reward=reward)
-    online = [(1, (CHESTS, 20)), (5, (COINS, 1500)), (10, (TOKENS, 4)), (20, (MEAT, 150)), (30, (CHESTS, 40)), (45, (STONES, 15)),
+    online = [(1, (PARCELS, 20)), (5, (COINS, 1500)), (10, (TOKENS, 4)), (20, (BUNS, 150)), (30, (PARCELS, 40)), (45, (STONES, 15)),
               (60, (GEMS, 50)), (90, (TOKENS, 10))]
     for place, (minutes, reward) in enumerate(online, 1):
         add("ActivityReward", 200 + place, activityId=2, reward=[reward], onlineTime=minutes * 60)
@@ -174,10 +174,10 @@ def build_recharge():
     for type, needs in ladders.items():
         for step, need in enumerate(needs, 1):
             add("AccumulateRecharge", type * 100 + step, type=type, needCount=need,
-                reward=[(TOKENS, nice(3 + need / 6)), (MEAT, nice(100 + 10 * need)), (5017, step) if type == 2 else (STONES, 20 * step)])
+                reward=[(TOKENS, nice(3 + need / 6)), (BUNS, nice(100 + 10 * need)), (5017, step) if type == 2 else (STONES, 20 * step)])
     for id, need in enumerate((2000, 1000, 648, 328, 128, 68, 30), 1):
         add("AccumulateSpinning", id, consume=need)
-    wheel = [(GEMS, 100, 20), (CHESTS, 200, 25), (5017, 5, 8), (COINS, 20000, 25), (TOKENS, 30, 15), (5018, 5, 8), (MEAT, 1000, 25), (GRAND, 5, 10)]
+    wheel = [(GEMS, 100, 20), (PARCELS, 200, 25), (5017, 5, 8), (COINS, 20000, 25), (TOKENS, 30, 15), (5018, 5, 8), (BUNS, 1000, 25), (GOLDEN, 5, 10)]
     for segment, (item, count, weight) in enumerate(wheel, 1):
         add("AccumulateSpinningRewards", segment, weight=weight, reward=[(item, count)])
 

@@ -9,7 +9,7 @@ VIP_RECHARGE = [6, 30, 68, 128, 328, 648, 1000, 2000, 3000, 5000, 8000]
 VIP_BONUSES = {
     1: (text("每日体力购买次数", "Daily energy refills"), lambda vip: 2 + vip),
     2: (text("体力上限", "Energy limit"), lambda vip: 30 + 5 * vip),
-    3: (text("每日宝箱购买次数", "Daily chest purchases"), lambda vip: 1 + vip // 2),
+    3: (text("每日纸包购买次数", "Daily parcel purchases"), lambda vip: 1 + vip // 2),
 }
 
 # icon and, per talent, attribute, growth and name of the ordinary and the great side

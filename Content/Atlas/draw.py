@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Draws the game's art: ./draw.py writes every picture, border and skeleton anew, the same on every machine."""
+"""Draws the game's art: ./draw.py writes every picture, border and figure anew, the same on every machine."""
 import json
 import sys
 from pathlib import Path
@@ -10,26 +10,40 @@ sys.dont_write_bytecode = True
 
 import blocks
 import goods
+import heroes
 import interface
+import monsters
+import motion
 import pencils
+
+PARTS = (blocks, goods, interface, heroes, monsters)
 
 
 def write_atlases():
-    for old in HERE.glob('*/*.svg'):
-        old.unlink()
     borders = {}
     for (atlas, name), picture in pencils.pictures.items():
-        folder = HERE / atlas
-        folder.mkdir(exist_ok=True)
-        (folder / f'{name}.svg').write_text(picture.svg(), encoding='utf8')
+        write(HERE / atlas / f'{name}.svg', picture.svg())
         if picture.border:
             borders.setdefault(atlas, {})[name] = picture.border
     for atlas, entries in borders.items():
         lines = ',\n'.join(f'  {json.dumps(name)}: {json.dumps(border)}' for name, border in entries.items())
-        (HERE / atlas / 'borders.json').write_text(f'{{\n{lines}\n}}\n', encoding='utf8')
+        write(HERE / atlas / 'borders.json', f'{{\n{lines}\n}}\n')
+
+
+def write_figures():
+    for name, figure in motion.figures.items():
+        write(HERE.parent / 'Skeletons' / f'{name}.json', motion.as_text(figure))
+
+
+def write(file, text):
+    file.parent.mkdir(exist_ok=True)
+    file.write_text(text, encoding='utf8')
 
 
 if __name__ == '__main__':
-    for part in (blocks, goods, interface):
+    for part in PARTS:
         part.sheet()
+    for old in (*HERE.glob('*/*.svg'), *HERE.glob('../Skeletons/*.json')):
+        old.unlink()
     write_atlases()
+    write_figures()

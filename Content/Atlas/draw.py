@@ -9,14 +9,16 @@ sys.path.insert(0, str(HERE / 'draw'))
 sys.dont_write_bytecode = True
 
 import blocks
+import cards
 import goods
 import heroes
 import interface
 import monsters
 import motion
 import pencils
+import skills
 
-PARTS = (blocks, goods, interface, heroes, monsters)
+PARTS = (blocks, goods, interface, heroes, monsters, skills, cards)
 
 
 def write_atlases():

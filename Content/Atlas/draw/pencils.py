@@ -63,7 +63,7 @@ def sprite(atlas, name, size, shape, *args, scale=1, centre=None, border=None, b
 def icon(atlas, name, size, shape, *args, largest=2):
     """Draws a shape in the middle of a picture, as large as fits."""
     width, height = size if isinstance(size, tuple) else (size, size)
-    left, top, right, bottom = _measure(shape, *args)
+    left, top, right, bottom = extent(shape, *args)
     scale = round(min((width - 2) / (right - left), (height - 2) / (bottom - top), largest), 3)
     centre = width / 2 - (left + right) / 2 * scale, height / 2 - (top + bottom) / 2 * scale
     sprite(atlas, name, (width, height), shape, *args, scale=scale, centre=centre)
@@ -71,18 +71,22 @@ def icon(atlas, name, size, shape, *args, largest=2):
 
 def cut_out(atlas, name, shape, *args, scale=1):
     """Draws a shape into a picture cut to fit it; gives the picture's size and the place of the shape's (0, 0) in it."""
-    left, top, right, bottom = (value * scale for value in _measure(shape, *args))
+    left, top, right, bottom = (value * scale for value in extent(shape, *args))
     size = math.ceil(right - left) + 2, math.ceil(bottom - top) + 2
     centre = round(1 - left, 1), round(1 - top, 1)
     sprite(atlas, name, size, shape, *args, scale=scale, centre=centre)
     return size, centre
 
 
-def _measure(shape, *args):
+def extent(shape, *args):
+    """How far a shape reaches: left, top, right, bottom."""
     global _paper
-    _paper = Picture(0, 0)
+    paper, _paper = _paper, Picture(0, 0)
+    _places.append((0, 0, 1, 1))
     shape(*args)
-    return _paper.reach
+    _places.pop()
+    reach, _paper = _paper.reach, paper
+    return reach
 
 
 @contextmanager

@@ -10,6 +10,7 @@ sys.dont_write_bytecode = True
 
 import blocks
 import cards
+import effects
 import goods
 import heroes
 import interface
@@ -17,8 +18,9 @@ import monsters
 import motion
 import pencils
 import skills
+import widgets
 
-PARTS = (blocks, goods, interface, heroes, monsters, skills, cards)
+PARTS = (blocks, goods, interface, heroes, monsters, skills, cards, effects, widgets)
 
 
 def write_atlases():

@@ -10,13 +10,10 @@ from pencils import *
 
 
 def hero_card(colour, sign):
-    """Behind a hero's portrait: a sheet in the colour of the class, with rays and the sign of the class."""
-    rect(2, 2, 476, 456, 36, colour)
-    for x, y in round_points(6, 190, turn=-60):
-        path(f'M240,240 L{number(240 + x - y * .14)},{number(240 + y + x * .14)} L{number(240 + x + y * .14)},{number(240 + y - x * .14)} Z', WHITE, None, 0, .14)
-    dot(240, 250, 150, WHITE, .18)
-    ellipse(240, 424, 140, 20, INK, None, 0, .2)
-    at(52, 52, skills.tile, PAPER, sign, True, scale=.8)
+    """Behind a hero's portrait: a sheet in the colour of the class, with its sign."""
+    rect(2, 2, 156, 156, 32, colour)
+    rect(12, 12, 136, 136, 23, None, WHITE, 3, .5)
+    at(46, 46, skills.tile, PAPER, sign, True, scale=.64)
 
 
 def recruit_card(colour, edge):
@@ -117,7 +114,7 @@ COUNT = {1: 'M-14,-34 L6,-50 V50', 2: 'M-28,-28 C-24,-58 28,-58 26,-22 C24,4 -22
 def sheet():
     border = (26, 30, 26, 26)
     for number, sign in skills.CLASSES.items():
-        sprite('HeroChoose', f'HeroChoose_bg_heroInfo{number}', (480, 460), hero_card, skills.CLASS_COLOURS[number], sign, centre=(0, 0), border=(110, 110, 110, 110))
+        sprite('HeroChoose', f'HeroChoose_bg_heroInfo{number}', 160, hero_card, skills.CLASS_COLOURS[number], sign, centre=(0, 0), border=(78, 40, 40, 78))
     for name, colour in (('levelBlue', RIVER), ('levelGreen', JADE)):
         sprite('HeroChoose', f'HeroChoose_bg_{name}', (60, 30), interface.pill, 60, 30, colour, centre=(0, 0), border=(16, 14, 16, 14))
     for number, colour in ((1, RIVER), (2, JADE)):

@@ -28,7 +28,7 @@ def figure(name, parts, animations, feet=0, scale=1, atlas='Figures'):
     """Cuts the parts out into sprites and writes down how they hang together; feet = the ground under the figure."""
     joints = {part.name: part.joint for part in parts} | {'': (0, feet)}
     rows = []
-    for part in parts:
+    for part in sorted(parts, key=lambda part: _depth(part, parts)):
         sprite, (width, height), (x, y) = _sprite_of(part, scale, atlas)
         (joint_x, joint_y), (from_x, from_y) = part.joint, joints[part.parent]
         pivot_x, pivot_y = x + (joint_x - part.place[0]) * scale, y + (joint_y - part.place[1]) * scale
@@ -38,6 +38,11 @@ def figure(name, parts, animations, feet=0, scale=1, atlas='Figures'):
     names = set(joints)
     figures[name] = {'atlas': atlas, 'parts': rows, 'animations': {
         title: animation.written(names, scale) for title, animation in animations.items()}}
+
+
+def _depth(part, parts):
+    """How many parents a part has: they are written before it."""
+    return 1 + _depth(next(other for other in parts if other.name == part.parent), parts) if part.parent else 0
 
 
 def _sprite_of(part, scale, atlas):

@@ -185,9 +185,9 @@ def moon(face='#ffe9a8'):
     path('M8,-32 C-40,-30 -40,32 10,32 C-10,18 -10,-18 8,-32 Z', face)
 
 
-def rings(colour=GOLD, count=3):
+def rings(colour=WHITE, count=3):
     for i in range(count):
-        circle(0, 0, 12 + i * 10, None, colour, 4, round(1 - i * .25, 2))
+        circle(0, 0, 12 + i * 10, None, colour, 4, round(1 - i * .2, 2))
 
 
 def eye():

@@ -17,10 +17,11 @@ import interface
 import monsters
 import motion
 import pencils
+import scenery
 import skills
 import widgets
 
-PARTS = (blocks, goods, interface, heroes, monsters, skills, cards, effects, widgets)
+PARTS = (blocks, goods, interface, heroes, monsters, skills, cards, effects, widgets, scenery)
 
 
 def write_atlases():

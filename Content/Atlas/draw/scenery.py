@@ -1,0 +1,190 @@
+"""Wide pictures behind the screens; 1220 across, so that they cover a tablet too. Night over the lantern town."""
+import random
+
+import blocks
+import things
+from pencils import *
+
+WIDE = 1220
+FAR, NEAR, GROUND = '#2b3163', '#252b58', '#3b4a6e'
+ROOF, HOUSE, LIT = '#8c4152', '#4a5087', GOLD
+
+
+def sky(height, top='#171c3d', middle=DUSK, low='#8a6aa8'):
+    rect(0, 0, WIDE, height, 0, gradient('sky', (0, top), (55, middle), (100, low)), None)
+
+
+def stars(height, seed):
+    """All stars of one size are one stroke of dots."""
+    chance = random.Random(seed)
+    for size, count in ((3, 50), (5, 16)):
+        stroke(' '.join(f'M{x},{y} H{x + .1}' for x, y in ((chance.randint(4, WIDE - 4), chance.randint(4, height)) for _ in range(count))), '#fff3d0', size, .8)
+
+
+def moon(radius=62):
+    dot(0, 0, radius * 1.4, '#fff3d0', .12)
+    dot(0, 0, radius, '#fff0c8')
+    dot(-radius * .3, -radius * .23, radius * .2, '#f2dca4')
+    dot(radius * .32, radius * .26, radius * .13, '#f2dca4')
+
+
+def hills(y, colour, swing, down, seed):
+    chance = random.Random(seed)
+    x, d = -10, f'M-10,{y}'
+    while x < WIDE:
+        to = x + chance.randint(90, 170)
+        d += f' Q{(x + to) // 2},{y - chance.randint(swing // 2, swing * 2)} {to},{y - chance.randint(0, swing // 2)}'
+        x = to
+    path(f'{d} V{down} H-10 Z', colour, None)
+
+
+def wall():
+    rect(-10, 26, WIDE + 20, 100, 0, '#5b5f8f')
+    for i in range(20):
+        rect(i * 62 + 8, 2, 38, 30, 4, '#6d72a6')
+    stroke(' '.join(f'M{i * 66 + row * 33},{48 + row * 26} H{i * 66 + row * 33 + 44}' for row in range(2) for i in range(20)), '#4a4e7c')
+
+
+def hung_lantern():
+    stroke('M0,-66 V-32', line=3)
+    dot(0, 0, 46, GOLD, .16)
+    dot(0, 0, 32, GOLD, .2)
+    at(0, 0, blocks.lantern, scale=.62)
+
+
+def gatehouse():
+    rect(-150, -190, 300, 190, 10, '#5b5f8f')
+    path('M-190,-182 L0,-320 L190,-182 Z', CINNABAR)
+    stroke('M-150,-188 H150', GOLD, 7)
+    for x in (-104, 72):
+        rect(x, -140, 34, 44, 10, GOLD)
+    path('M-32,0 V-50 C-32,-82 32,-82 32,-50 V0 Z', '#3b3f6e')
+
+
+# ---- landmarks of the six districts; they stand on y = 0, about 260 wide ----
+def house(x, width, height, roof=ROOF):
+    rect(x, -height, width, height, 2, HOUSE, NIGHT)
+    path(f'M{x - 14},{-height} L{x + 12},{-height - 34} H{x + width - 12} L{x + width + 14},{-height} Z', roof, NIGHT)
+    rect(x + width / 2 - 9, -height + 14, 18, 20, 4, LIT, NIGHT, 3)
+
+
+def street():
+    house(-130, 76, 70)
+    house(46, 84, 64, '#5a4a86')
+    house(-50, 88, 100)
+
+
+def quay():
+    things.rod('M-80,0 V-110', '#4a3f52', 8)
+    path('M-80,-150 C-150,-160 -160,-80 -140,-40 C-130,-70 -120,-60 -112,-36 C-104,-66 -92,-66 -84,-40 C-76,-68 -64,-66 -54,-38 C-44,-66 -34,-70 -24,-42 C-6,-90 -16,-156 -80,-150 Z', '#3f7a6c', NIGHT)
+    path('M10,-30 H136 C130,-4 112,0 100,0 H44 C28,0 14,-8 10,-30 Z', '#8a5a4a', NIGHT)
+    path('M40,-32 C40,-68 106,-68 106,-32 Z', ROOF, NIGHT)
+    rect(64, -50, 18, 17, 4, LIT, NIGHT, 3)
+
+
+def paper_lane():
+    for x in (-124, 0, 124):
+        things.rod(f'M{x},0 V-108', '#5a4a52', 6)
+    stroke('M-124,-100 C-80,-88 -40,-88 0,-100 C40,-88 80,-88 124,-100', MIST, 4)
+    for x, high in ((-104, 60), (-52, 70), (20, 66), (72, 56)):
+        rect(x, -92, 36, high, 3, '#d9d3e6', NIGHT)
+
+
+def bridge():
+    path('M-140,0 C-100,-60 -50,-90 0,-90 C50,-90 100,-60 140,0 H84 C70,-50 -70,-50 -84,0 Z', '#6a6fa3', NIGHT)
+    stroke('M-112,-52 C-70,-104 70,-104 112,-52 M-60,-112 V-84 M0,-120 V-92 M60,-112 V-84', '#8a8fc4', 6)
+    stroke('M-150,-16 H-40 M10,-8 H150 M-90,-30 H30', '#c9cfee', 12, .35)
+
+
+def stage():
+    rect(-110, -24, 220, 24, 2, '#7a5560', NIGHT)
+    rect(-92, -108, 184, 84, 2, '#3b2f55', NIGHT)
+    path('M-92,-108 H-40 C-44,-70 -64,-40 -92,-28 Z M92,-108 H40 C44,-70 64,-40 92,-28 Z', CINNABAR, NIGHT)
+    path('M-132,-106 C-90,-118 -60,-140 -40,-160 H40 C60,-140 90,-118 132,-106 Z', ROOF, NIGHT)
+    for x in (-70, 70):
+        at(x, -86, blocks.lantern, GOLD, AMBER, scale=.4)
+
+
+def night_wall():
+    rect(-140, -70, 280, 70, 2, '#5b5f8f', NIGHT)
+    for x in range(-140, 130, 56):
+        rect(x, -92, 32, 26, 3, '#6d72a6', NIGHT)
+    rect(-42, -150, 84, 150, 2, '#666ba0', NIGHT)
+    path('M-64,-148 L0,-196 L64,-148 Z', ROOF, NIGHT)
+    rect(-13, -124, 26, 30, 6, LIT, NIGHT, 3)
+
+
+DISTRICTS = [(street, '#8a6aa8'), (quay, '#5f8fae'), (paper_lane, '#a5778f'), (bridge, '#7f8bb8'), (stage, '#a8606f'), (night_wall, '#6a63b0')]
+HOURS = [('#2a2f66', '#4f5596'), ('#232858', '#464c8b'), ('#1c214b', '#3d437e'), ('#161a3e', '#343a72'), ('#101431', '#2b3166')]
+
+
+def chapter_map(chapter):
+    """The district of the chapter; the sky darkens and the moon wanders from hour to hour."""
+    district, hour = divmod(chapter - 1, 5)
+    landmark, horizon = DISTRICTS[district]
+    sky(560, *HOURS[hour], horizon)
+    stars(380, chapter)
+    at(400 + hour * 105, 210 - (0, 24, 34, 24, 0)[hour], moon, 90 if district == 5 else 62)
+    hills(470, FAR, 46, 520, district)
+    for x, scale in ((90, .66), (340, .8), (610, .85), (880, .8), (1130, .66)):
+        at(x, 500, landmark, scale=scale)
+    hills(505, NEAR, 14, 560, district + 10)
+
+
+def launch():
+    sky(1624)
+    stars(1000, 7)
+    for y, colour, swing, seed in ((900, FAR, 90, 1), (1000, NEAR, 80, 2), (1120, '#1e2450', 60, 3)):
+        hills(y, colour, swing, y + 180, seed)
+    rect(0, 1270, WIDE, 354, 0, NIGHT, None)
+
+
+def tower_background():
+    sky(1624, '#12163a', '#3d3f86', '#c27a8a')
+    stars(1100, 12)
+    at(610, 330, moon, 130)
+    hills(1250, FAR, 60, 1624, 4)
+    hills(1400, NEAR, 50, 1624, 5)
+
+
+def title_tile():
+    rect(-66, -67, 132, 142, 34, INK)
+    rect(-66, -75, 132, 142, 34, PAPER)
+    stroke('M-34,-63 H34', WHITE, opacity=.8)
+
+
+def tuft(dark):
+    shade = ('#3f7a6c', '#2d5a55')[dark]
+    path('M-36,14 C-36,-6 -26,-8 -22,2 C-18,-18 -6,-18 -4,0 C2,-22 16,-18 14,2 C22,-12 36,-6 36,14 Z', shade)
+
+
+def sheet():
+    wide = lambda name, height, coarse, shape, *args: sprite('Scenery', name, (WIDE, height), shape, *args, centre=(0, 0), bleed=True, coarse=coarse)
+    wide('launch_background', 1624, 2, launch)
+    wide('wall', 128, 1, wall)
+    wide('TowerBg', 1624, 2, tower_background)
+    sprite('Scenery', 'ground', 16, lambda: rect(-8, -8, 16, 16, 0, GROUND, None))
+    cut_out('Scenery', 'moon', moon)
+    cut_out('Scenery', 'hung_lantern', hung_lantern)
+    cut_out('Scenery', 'gatehouse', gatehouse)
+    cut_out('Scenery', 'title_tile', title_tile)
+    for chapter in range(1, 31):
+        wide(f'ChapterMap_{chapter}', 560, 1.25, chapter_map, chapter)
+        district, hour = divmod(chapter - 1, 5)
+        sprite('TransmitTrial', f'transmit_{chapter}', 120, small_picture, DISTRICTS[district][0], HOURS[hour][1], hour)
+    sprite('TransmitTrial', 'trial_icon_TrialMap', (360, 200), trial_map)
+    for name, dark in (('grass_1_b_1', False), ('grass_1_d_1', True)):
+        icon('MergeSceneTerrain', name, 84, tuft, dark)
+
+
+def small_picture(landmark, colour, hour):
+    circle(0, 0, 57, colour)
+    at(-24 + hour * 12, -28, lambda: dot(0, 0, 9, '#fff0c8'))
+    at(0, 32, landmark, scale=.3)
+
+
+def trial_map():
+    rect(-178, -98, 356, 196, 26, '#3d3f86')
+    for x in (-96, 96):
+        at(x, 70, night_wall, scale=.55)
+    at(0, 74, gatehouse, scale=.45)

@@ -82,6 +82,11 @@ def hero_head(number):
     draw_parts([part for part in parts if part.name in ('head', 'eyes', 'hat')])
 
 
+def player_head(hero, colour):
+    circle(0, 0, 43, colour)
+    skills.filled(66, lambda: hero_head(hero))
+
+
 def anvil():
     path('M-34,-14 H22 C34,-14 34,-2 24,0 C14,2 10,6 10,12 H18 V22 H-18 V12 H-10 C-10,2 -24,2 -34,-14 Z', STONE)
     polygon([(x + 4, y - 27) for x, y in round_points(4, 12, 4)], GOLD, line=3)
@@ -96,43 +101,56 @@ def wheel():
 
 
 def book():
-    path('M0,-18 C-10,-26 -26,-26 -34,-22 V20 C-26,16 -10,16 0,24 C10,16 26,16 34,20 V-22 C26,-26 10,-26 0,-18 Z', PAPER)
+    path('M0,-18 C-10,-26 -26,-26 -34,-22 V20 C-26,16 -10,16 0,24 C10,16 26,16 34,20 V-22 C26,-26 10,-26 0,-18 Z',
+         PAPER)
     stroke('M0,-18 V24 M-25,-10 C-20,-12 -14,-11 -9,-8 M-25,1 C-20,-1 -14,0 -9,3 M9,-8 C14,-11 20,-12 25,-10', line=3)
 
 
-HOME = {'nav_hero': (hero_head, 5017), 'nav_recruit': (goods.scroll_piece, IRIS), 'nav_tower': (tower,), 'nav_market': (market,),
-        'nav_talent': (book,), 'nav_gem': (goods.gem,), 'nav_task': (goods.map_sheet,), 'nav_equip': (goods.helmet, goods.MATERIALS[4]),
-        'side_activity': (blocks.star,), 'side_signIn': (calendar,), 'side_gift': (goods.gift_box, CINNABAR, GOLD, goods.little_star),
-        'side_firstCharge': (goods.gem_heap, 3), 'side_firstGift': (goods.gift_box, JADE, PAPER, blocks.lantern),
-        'side_monthCard': (goods.month_card,), 'side_online': (goods.clock,), 'side_pass': (goods.ticket,), 'side_levelPass': (level_sign, True),
-        'side_recommend': (things.heart,), 'side_forgeGet': (goods.chest,), 'side_forge': (anvil,), 'side_lottery': (wheel,),
-        'side_fund': (goods.coin,), 'mainui_btn_speedUp': (speed, False), 'mainui_btn_unSpeedUp': (speed, True)}
+HOME = {'nav_hero': (hero_head, 5017), 'nav_recruit': (goods.scroll_piece, IRIS), 'nav_tower': (tower,),
+        'nav_market': (market,), 'nav_talent': (book,), 'nav_gem': (goods.gem,), 'nav_task': (goods.map_sheet,),
+        'nav_equip': (goods.helmet, goods.MATERIALS[4]), 'side_activity': (blocks.star,), 'side_signIn': (calendar,),
+        'side_gift': (goods.gift_box, CINNABAR, GOLD, goods.little_star), 'side_firstCharge': (goods.gem_heap, 3),
+        'side_firstGift': (goods.gift_box, JADE, PAPER, blocks.lantern), 'side_monthCard': (goods.month_card,),
+        'side_online': (goods.clock,), 'side_pass': (goods.ticket,), 'side_levelPass': (level_sign, True),
+        'side_recommend': (things.heart,), 'side_forgeGet': (goods.chest,), 'side_forge': (anvil,),
+        'side_lottery': (wheel,), 'side_fund': (goods.coin,), 'mainui_btn_speedUp': (speed, False),
+        'mainui_btn_unSpeedUp': (speed, True)}
+PLAYER_HEADS = {5001: '#9fb4e8', 5003: '#f5c58a', 5005: '#a9dcc0', 5008: '#d9c3f2', 5010: '#f7bcd0'}
 
-COUNT = {1: 'M-14,-34 L6,-50 V50', 2: 'M-28,-28 C-24,-58 28,-58 26,-22 C24,4 -22,22 -28,50 H30', 3: 'M-26,-42 C-8,-60 28,-50 24,-24 C22,-8 8,-4 -4,-4 C14,-4 30,6 28,26 C24,54 -16,56 -30,38'}
+COUNT = {1: 'M-14,-34 L6,-50 V50', 2: 'M-28,-28 C-24,-58 28,-58 26,-22 C24,4 -22,22 -28,50 H30',
+         3: 'M-26,-42 C-8,-60 28,-50 24,-24 C22,-8 8,-4 -4,-4 C14,-4 30,6 28,26 C24,54 -16,56 -30,38'}
 
 
 def sheet():
     border = (26, 30, 26, 26)
     for number, sign in skills.CLASSES.items():
-        sprite('HeroChoose', f'HeroChoose_bg_heroInfo{number}', 160, hero_card, skills.CLASS_COLOURS[number], sign, centre=(0, 0), border=(78, 40, 40, 78))
+        sprite('HeroChoose', f'HeroChoose_bg_heroInfo{number}', 160, hero_card, skills.CLASS_COLOURS[number], sign,
+               centre=(0, 0), border=(78, 40, 40, 78))
     for name, colour in (('levelBlue', RIVER), ('levelGreen', JADE)):
-        sprite('HeroChoose', f'HeroChoose_bg_{name}', (60, 30), interface.pill, 60, 30, colour, centre=(0, 0), border=(16, 14, 16, 14))
+        sprite('HeroChoose', f'HeroChoose_bg_{name}', (60, 30), interface.pill, 60, 30, colour, centre=(0, 0),
+               border=(16, 14, 16, 14))
     for number, colour in ((1, RIVER), (2, JADE)):
-        sprite('HeroChoose', f'HeroInfo_slider_front{number}', (24, 16), interface.pill, 24, 16, colour, None, 0, centre=(0, 0), border=(8, 7, 8, 7))
+        sprite('HeroChoose', f'HeroInfo_slider_front{number}', (24, 16), interface.pill, 24, 16, colour, None, 0,
+               centre=(0, 0), border=(8, 7, 8, 7))
     icon('HeroChoose', 'HeroChoose_icon_starGray', 36, interface.star, SLATE)
     icon('HeroChoose', 'HeroChoose_icon_starYellow.png', 36, interface.star)
-    for name, colours in {'green': ('#63b98c', FOREST), 'blue': ('#4f93dc', DEEP), 'purple': (IRIS, PLUM), 'yellow': ('#f2a13a', EMBER)}.items():
-        sprite('HeroRecruitment', f'HeroRecruitment_bg_{name}', 96, recruit_card, *colours, centre=(0, 0), border=border)
+    for name, colours in {'green': ('#63b98c', FOREST), 'blue': ('#4f93dc', DEEP), 'purple': (IRIS, PLUM),
+                          'yellow': ('#f2a13a', EMBER)}.items():
+        sprite('HeroRecruitment', f'HeroRecruitment_bg_{name}', 96, recruit_card, *colours, centre=(0, 0),
+               border=border)
     for grade, colour in enumerate(interface.GRADES, 1):
-        sprite('TransmitTrial', f'handbook_quality_{grade}', 96, recruit_card, colour, INK, centre=(0, 0), border=border)
-        sprite('TransmitTrial', f'handbook_textBg_{grade}', (60, 30), interface.pill, 60, 30, colour, centre=(0, 0), border=(16, 14, 16, 14))
+        sprite('TransmitTrial', f'handbook_quality_{grade}', 96, recruit_card, colour, INK, centre=(0, 0),
+               border=border)
+        sprite('TransmitTrial', f'handbook_textBg_{grade}', (60, 30), interface.pill, 60, 30, colour, centre=(0, 0),
+               border=(16, 14, 16, 14))
     icon('TransmitTrial', 'MapMonster_elite', (96, 44), rank, IRIS, goods.little_star)
     icon('TransmitTrial', 'MapMonster_boss', (96, 44), rank, CINNABAR, goods.crown)
     for number, line in COUNT.items():
         icon('TransmitTrial', f'Challenge_icon_countDown{number}', 160, digit, line)
     for name, shine in (('lvLight', True), ('lvDark', False)):
         icon('Activity', f'activity_level_{name}', 72, level_sign, shine)
-    for name, colours in {'level_bgLight': ('#fff9ec', LANTERN), 'level_bgDark': (SAND, STRAW), 'grow_bgLight': ('#fff9ec', LANTERN), 'grow_bgDark': (SAND, STRAW),
+    for name, colours in {'level_bgLight': ('#fff9ec', LANTERN), 'level_bgDark': (SAND, STRAW),
+                          'grow_bgLight': ('#fff9ec', LANTERN), 'grow_bgDark': (SAND, STRAW),
                           'level_select': (LANTERN, INK), 'level_unselect': (SAND, INK)}.items():
         sprite('Activity', f'activity_{name}', 96, night_sheet, *colours, centre=(0, 0), border=(26, 26, 26, 26))
     for name, colours in (('areaSelect', (LANTERN, INK)), ('areaUnSelect', (PAPER, INK))):
@@ -142,5 +160,5 @@ def sheet():
     for name, (shape, *args) in HOME.items():
         icon('MainUI', name, 72, shape, *args)
     sprite('MainUI', 'nav_battle', 144, battle_button)
-    for number, hero in enumerate((5001, 5003, 5005, 5008, 5010), 1):
-        sprite('Head', f'player_head{number}', 92, lambda: (circle(0, 0, 43, ('#9fb4e8', '#f5c58a', '#a9dcc0', '#d9c3f2', '#f7bcd0')[number - 1]), skills.filled(66, lambda: hero_head(hero))))
+    for number, (hero, colour) in enumerate(PLAYER_HEADS.items(), 1):
+        sprite('Head', f'player_head{number}', 92, player_head, hero, colour)

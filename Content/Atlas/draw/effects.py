@@ -45,7 +45,8 @@ def warning(wide, high):
     """What will be hit: a broken red line on the ground."""
     for i in range(18):
         a, b = (math.radians(i * 20 + turn) for turn in (0, 12))
-        stroke(f'M{number(wide * math.cos(a))},{number(high * math.sin(a))} L{number(wide * math.cos(b))},{number(high * math.sin(b))}', CINNABAR, 6)
+        stroke(f'M{number(wide * math.cos(a))},{number(high * math.sin(a))} '
+               f'L{number(wide * math.cos(b))},{number(high * math.sin(b))}', CINNABAR, 6)
     ellipse(0, 0, wide - 8, high - 8, CINNABAR, None, 0, .25)
 
 
@@ -72,14 +73,20 @@ def flat_arrow():
     stroke('M-36,-8 L-28,0 L-36,8', CINNABAR, 5)
 
 
-PARTICLES = {'glow': glow, 'spark': spark, 'star': lambda: polygon(round_points(5, 20, 9), WHITE, None), 'ring': lambda: circle(0, 0, 42, None, WHITE, 6),
-             'streak': streak, 'puff': puff, 'slash': slash, 'heal': plus_sign, 'angry': things.angry, 'flame': things.flame, 'heart': things.heart,
+PARTICLES = {'glow': glow, 'spark': spark, 'star': lambda: polygon(round_points(5, 20, 9), WHITE, None),
+             'ring': lambda: circle(0, 0, 42, None, WHITE, 6),
+             'streak': streak, 'puff': puff, 'slash': slash, 'heal': plus_sign, 'angry': things.angry,
+             'flame': things.flame, 'heart': things.heart,
              'wind': things.gust, 'feather': things.feather, 'ink': lambda: dot(0, 0, 9, '#2f3f86'), 'coin': goods.coin,
-             'bit_10001': lambda: petal(IRIS, '#e3ccff'), 'bit_10002': lambda: at(0, 0, blocks.leaf, scale=.4), 'bit_10003': lambda: at(0, 0, blocks.drop, scale=.36),
-             'bit_10004': lambda: at(0, 0, blocks.star, scale=.4), 'bit_10005': lambda: scrap(CINNABAR), 'confetti_gold': lambda: scrap(GOLD), 'confetti_jade': lambda: scrap(JADE)}
+             'bit_10001': lambda: petal(IRIS, '#e3ccff'), 'bit_10002': lambda: at(0, 0, blocks.leaf, scale=.4),
+             'bit_10003': lambda: at(0, 0, blocks.drop, scale=.36),
+             'bit_10004': lambda: at(0, 0, blocks.star, scale=.4), 'bit_10005': lambda: scrap(CINNABAR),
+             'confetti_gold': lambda: scrap(GOLD), 'confetti_jade': lambda: scrap(JADE)}
 
-BULLETS = [flat_arrow, lambda: (at(-10, 0, things.flame, scale=.7), at(8, 2, blocks.lantern, scale=.6)), lambda: at(0, 0, things.splash, scale=.6),
-           lambda: at(0, 0, things.kite, scale=.8), lambda: (circle(0, 0, 14, GOLD), circle(0, 0, 5, AMBER, line=3)), goods.falling_star, things.wave,
+BULLETS = [flat_arrow, lambda: (at(-10, 0, things.flame, scale=.7), at(8, 2, blocks.lantern, scale=.6)),
+           lambda: at(0, 0, things.splash, scale=.6),
+           lambda: at(0, 0, things.kite, scale=.8), lambda: (circle(0, 0, 14, GOLD), circle(0, 0, 5, AMBER, line=3)),
+           goods.falling_star, things.wave,
            things.puddle, lambda: things.rings('#ffe9a8'), lambda: petal('#a9dcc0', WHITE), spit, things.knife, beam]
 
 

@@ -145,7 +145,8 @@ MATERIALS = [
     Material('#d08a4e', '#9c5d2c', '#4c9a86', lambda: circle(0, 0, 5, '#ffd9a0', line=2.5)),
     Material('#8f9cbb', '#616d8e', '#b8463c', lambda: polygon(round_points(4, 6, turn=-45), STEEL, line=2.5)),
     Material('#f6c453', '#c98a1f', '#d9483b', lambda: polygon(round_points(4, 8), '#ff8a70', line=2.5)),
-    Material('#3f8f78', '#23604f', '#f6c453', lambda: path('M-7,6 C-8,-4 0,-8 8,-7 C8,2 2,8 -7,6 Z', '#b6f0cf', line=2.5)),
+    Material('#3f8f78', '#23604f', '#f6c453', lambda: path('M-7,6 C-8,-4 0,-8 8,-7 C8,2 2,8 -7,6 Z', '#b6f0cf',
+                                                           line=2.5)),
     Material('#5b6fe0', '#3a48a8', '#ffe9a8', lambda: polygon(round_points(5, 9, 4), '#fff3c4', line=2.5))]
 EMPTY = Material('#e6d5b2', '#e6d5b2', '#e6d5b2', rim='#b9a57c')
 
@@ -175,14 +176,16 @@ def finger_ring(m):
 
 
 def gloves(m):
-    path('M-13,30 V10 C-24,6 -27,-6 -21,-10 C-16,-12 -12,-7 -11,-4 V-22 C-10,-29 -3,-29 -2,-23 C0,-31 8,-30 9,-22 C14,-28 20,-24 20,-16 V8 L16,30 Z', m.face, m.rim)
+    path('M-13,30 V10 C-24,6 -27,-6 -21,-10 C-16,-12 -12,-7 -11,-4 V-22 C-10,-29 -3,-29 -2,-23 C0,-31 8,-30 9,-22 '
+         'C14,-28 20,-24 20,-16 V8 L16,30 Z', m.face, m.rim)
     stroke('M-1,-20 V-6 M9,-18 V-6', m.shade, 3.5)
     rect(-17, 18, 36, 13, 5, m.trim, m.rim)
     m.set_mark(4, 6, .9)
 
 
 def cape(m):
-    path('M-14,-26 C-30,-4 -32,18 -28,29 C-18,24 -12,31 -4,27 C4,24 10,32 18,27 C22,24 26,27 30,28 C32,14 28,-6 14,-26 Z', m.face, m.rim)
+    path('M-14,-26 C-30,-4 -32,18 -28,29 C-18,24 -12,31 -4,27 C4,24 10,32 18,27 C22,24 26,27 30,28 C32,14 28,-6 '
+         '14,-26 Z', m.face, m.rim)
     stroke('M-9,-10 C-14,4 -14,14 -13,22 M9,-10 C14,4 13,14 14,20', m.shade, 4)
     path('M-17,-25 C-10,-34 10,-34 17,-25 C10,-15 -10,-15 -17,-25 Z', m.trim, m.rim)
     m.set_mark(0, 4)
@@ -218,7 +221,8 @@ def shoulders(m):
 
 
 def breastplate(m):
-    path('M-25,-24 L-11,-28 C-7,-18 7,-18 11,-28 L25,-24 C19,-10 21,-4 25,2 L20,28 C8,33 -8,33 -20,28 L-25,2 C-21,-4 -19,-10 -25,-24 Z', m.face, m.rim)
+    path('M-25,-24 L-11,-28 C-7,-18 7,-18 11,-28 L25,-24 C19,-10 21,-4 25,2 L20,28 C8,33 -8,33 -20,28 L-25,2 C-21,-4 '
+         '-19,-10 -25,-24 Z', m.face, m.rim)
     stroke('M0,10 V28 M-20,9 C-8,14 8,14 20,9', m.shade, 4)
     stroke('M-17,-17 L-13,-4', WHITE, 4, .5)
     m.set_mark(0, -4)
@@ -246,7 +250,8 @@ def boots(m):
     m.set_mark(-3, 6, .85)
 
 
-EQUIPMENT = {801: blade, 802: necklace, 803: finger_ring, 804: gloves, 805: cape, 806: charm, 807: helmet, 808: shoulders,
+EQUIPMENT = {801: blade, 802: necklace, 803: finger_ring, 804: gloves, 805: cape, 806: charm, 807: helmet,
+             808: shoulders,
              809: breastplate, 810: belt, 811: wrist_guard, 812: boots}
 
 

@@ -5,7 +5,7 @@ from motion import Animation, Part, draw_parts, figure, sway
 from pencils import *
 
 FEET, HAND, LEFT_HAND = 49, (37, 17), (-32, 18)           # the ground; the right hand holds the weapon
-DOUBLE = 2                                                # heroes are also shown large: their parts are cut at twice their size
+DOUBLE = 2                                                # figures are also shown large: cut at twice their size
 HAIR, GREY = '#3a2b35', '#dfe3ee'
 
 
@@ -58,7 +58,8 @@ def apron(cloth):
 
 def straw_cape():
     robe('#4f7f9c')
-    path('M-28,22 C-24,2 -12,-3 0,-3 C12,-3 24,2 28,22 L20,18 L14,26 L6,19 L0,27 L-7,19 L-14,26 L-20,18 Z', '#d9b566', line=3.5)
+    path('M-28,22 C-24,2 -12,-3 0,-3 C12,-3 24,2 28,22 L20,18 L14,26 L6,19 L0,27 L-7,19 L-14,26 L-20,18 Z', '#d9b566',
+         line=3.5)
 
 
 def armour(plate, edge, cape=None):
@@ -98,7 +99,8 @@ def boy_hair():
 
 def cap(cloth):
     path('M-29,-28 C-32,-57 32,-57 29,-28 C14,-36 -14,-36 -29,-28 Z', cloth)
-    path('M-32,-28 C-14,-39 14,-39 32,-28 C34,-21 26,-22 20,-24 C8,-28 -8,-28 -20,-24 C-26,-22 -34,-21 -32,-28 Z', cloth)
+    path('M-32,-28 C-14,-39 14,-39 32,-28 C34,-21 26,-22 20,-24 C8,-28 -8,-28 -20,-24 C-26,-22 -34,-21 -32,-28 Z',
+         cloth)
 
 
 def two_buns():
@@ -135,7 +137,8 @@ def swallow_band():
 
 
 def messy_hair():
-    path('M-28,-18 L-32,-34 L-24,-36 L-26,-50 L-12,-46 L-6,-60 L6,-48 L20,-56 L20,-42 L32,-40 L28,-18 C22,-32 10,-36 2,-34 C-8,-36 -20,-32 -28,-18 Z', HAIR)
+    path('M-28,-18 L-32,-34 L-24,-36 L-26,-50 L-12,-46 L-6,-60 L6,-48 L20,-56 L20,-42 L32,-40 L28,-18 C22,-32 10,-36 '
+         '2,-34 C-8,-36 -20,-32 -28,-18 Z', HAIR)
     dot(17, -25, 3.5, INK)
     dot(-20, -4, 3, INK)
 
@@ -174,7 +177,8 @@ def feather_hair():
 
 def scholar_hat():
     things.rod('M-42,-38 H-24 M24,-38 H42', '#3b4474', 6)
-    path('M-26,-28 V-42 C-26,-48 -16,-48 -14,-50 C-12,-60 14,-60 16,-50 C18,-48 26,-48 26,-42 V-28 C10,-34 -10,-34 -26,-28 Z', '#3b4474')
+    path('M-26,-28 V-42 C-26,-48 -16,-48 -14,-50 C-12,-60 14,-60 16,-50 C18,-48 26,-48 26,-42 V-28 C10,-34 -10,-34 '
+         '-26,-28 Z', '#3b4474')
     with moved(27, -22):
         stroke('M-6,12 L8,-12', INK, 9)
         stroke('M-6,12 L8,-12', '#c98a4a', 4)
@@ -192,7 +196,8 @@ def captain_helmet():
 
 
 def star_hair():
-    path('M-27,-24 C-42,-10 -38,20 -30,26 C-22,14 -24,-4 -20,-12 Z M27,-24 C40,-10 38,18 32,24 C24,14 24,-4 22,-12 Z', '#2d2f66')
+    path('M-27,-24 C-42,-10 -38,20 -30,26 C-22,14 -24,-4 -20,-12 Z M27,-24 C40,-10 38,18 32,24 C24,14 24,-4 22,-12 Z',
+         '#2d2f66')
     hair('#2d2f66')
     with moved(0, -46):
         polygon(round_points(5, 13, 6), GOLD, line=3)
@@ -220,7 +225,8 @@ def swallow_tail():
 
 
 def feather_cloak():
-    path('M-16,2 C-36,10 -44,28 -46,46 L-36,40 L-30,48 L-22,40 Z M16,2 C36,10 44,28 46,46 L36,40 L30,48 L22,40 Z', WHITE)
+    path('M-16,2 C-36,10 -44,28 -46,46 L-36,40 L-30,48 L-22,40 Z M16,2 C36,10 44,28 46,46 L36,40 L30,48 L22,40 Z',
+         WHITE)
 
 
 def orange_cape():
@@ -230,7 +236,8 @@ def orange_cape():
 def ink_drops():
     for x, y, scale in ((-44, -18, .3), (-36, -50, .22), (42, -52, .26)):
         with moved(x, y, scale):
-            path('M0,-37 C14,-16 30,-2 30,12 C30,27 16,39 0,39 C-16,39 -30,27 -30,12 C-30,-2 -14,-16 0,-37 Z', '#3a4a8c', line=9)
+            path('M0,-37 C14,-16 30,-2 30,12 C30,27 16,39 0,39 C-16,39 -30,27 -30,12 C-30,-2 -14,-16 0,-37 Z',
+                 '#3a4a8c', line=9)
 
 
 # ---- who is who; a piece is a shape or (shape, its colours) ----
@@ -246,21 +253,27 @@ HEROES = {
     5003: Hero((robe, JADE, 26, PAPER, GOLD), two_buns, things.lantern_stick, 'cast'),
     5004: Hero((robe, '#c9a97e', 33, PAPER, SLATE), (headcloth, STONE), things.roller, size=1.06),
     5005: Hero((robe, '#2fa3a0', 26, PAPER, FOREST), braid, things.brush, 'cast', lambda: at(-30, 12, things.basket)),
-    5006: Hero((robe, '#8a7a62', 27, SAND, BARK), (straw_hat, True), things.clapper, 'cast', left=lambda: at(-2, 18, blocks.lantern, scale=.36)),
+    5006: Hero((robe, '#8a7a62', 27, SAND, BARK), (straw_hat, True), things.clapper, 'cast',
+               left=lambda: at(-2, 18, blocks.lantern, scale=.36)),
     5007: Hero((robe, '#3d4674', 23, MIST), swallow_band, (things.bow, BARK, 28), 'shoot', swallow_tail),
     5008: Hero((inky, '#e8e2d2'), messy_hair, (things.brush, 1.35), 'cast', size=.95),
-    5009: Hero((apron, '#c9705a'), cook_hat, things.knife, left=lambda: (at(-5, 0, things.knife, mirror=True), at(5, 1, things.knife))),
-    5010: Hero((robe, '#f08ab8', 26, PAPER, GOLD), ribbon_hair, (things.bow, CINNABAR, 30, GOLD), 'shoot', lambda: at(-30, -8, things.kite)),
+    5009: Hero((apron, '#c9705a'), cook_hat, things.knife,
+               left=lambda: (at(-5, 0, things.knife, mirror=True), at(5, 1, things.knife))),
+    5010: Hero((robe, '#f08ab8', 26, PAPER, GOLD), ribbon_hair, (things.bow, CINNABAR, 30, GOLD), 'shoot',
+               lambda: at(-30, -8, things.kite)),
     5011: Hero((robe, '#d98a3a', 30, PAPER, BARK), (round_cap, '#8a4a2e'), things.ladle, 'cast', left=things.candy),
     5012: Hero(straw_cape, straw_hat, things.oar),
     5013: Hero((robe, '#7d56b8', 26, '#e4d8f4', GOLD), candle_crown, things.candle, 'cast', skin='#fbeee2'),
     5014: Hero(feathered, feather_hair, (things.bow, WHITE, 44), 'shoot', feather_cloak),
     5015: Hero((robe, '#4c6a8c', 34, PAPER, GOLD), scholar_hat, lambda: at(14, -2, things.abacus), 'cast'),
     5016: Hero((armour, '#4d567c', '#2d3356'), (plumed_helmet, '#5d6790', CINNABAR), things.halberd, size=1.1),
-    5017: Hero((armour, GOLD, AMBER), captain_helmet, (things.sword, 54, 18, STEEL, CINNABAR), back=orange_cape, size=1.1),
+    5017: Hero((armour, GOLD, AMBER), captain_helmet, (things.sword, 54, 18, STEEL, CINNABAR), back=orange_cape,
+               size=1.1),
     5018: Hero((starry, '#35408f'), star_hair, things.moon_bow, 'shoot'),
-    5019: Hero((robe, '#f4f4fa', 27, '#c9d3ea', '#6d87d6'), sage, lambda: at(10, 0, things.blank_scroll), 'cast', ink_drops),
-    5020: Hero((robe, '#b8504a', 25, PAPER, GOLD), granny, things.lantern_stick, 'cast', lambda: at(-22, 8, things.lantern_tower), size=.85)}
+    5019: Hero((robe, '#f4f4fa', 27, '#c9d3ea', '#6d87d6'), sage, lambda: at(10, 0, things.blank_scroll), 'cast',
+               ink_drops),
+    5020: Hero((robe, '#b8504a', 25, PAPER, GOLD), granny, things.lantern_stick, 'cast',
+               lambda: at(-22, 8, things.lantern_tower), size=.85)}
 
 
 def parts_of(number, hero):
@@ -273,7 +286,8 @@ def parts_of(number, hero):
     for side, x in (('left', -12), ('right', 12)):
         yield Part(f'foot_{side}', 'hero_foot', foot, (x, FEET - 5), '', 1, place=(x, FEET - 5))
     yield Part('body', f'{number}_body', body[0], (0, 42), '', 2, body[1])
-    yield Part('left', f'{number}_left' if hero.left else 'hero_hand', holding, (-20, 8), 'body', 3, (hero.left,), LEFT_HAND)
+    yield Part('left', f'{number}_left' if hero.left else 'hero_hand', holding, (-20, 8), 'body', 3, (hero.left,),
+               LEFT_HAND)
     yield Part('head', f'hero_{skin}', face, (0, 4), 'body', 5, (hero.skin,))
     yield Part('eyes', 'hero_eyes', eyes, (1, -18), 'head', 6)
     yield Part('hat', f'{number}_hat', hat[0], (0, -26), 'head', 7, hat[1])
@@ -281,27 +295,38 @@ def parts_of(number, hero):
 
 
 # ---- how they move ----
-IDLE = dict(body_scaleY=sway(1.6, 1, 1.03), head_y=sway(1.6, 0, 1.5), head_angle=sway(1.6, -1.5, 1.5, .5), weapon_angle=sway(1.6, -3, 4, .4),
-            left_angle=sway(1.6, 3, -4, .6), back_angle=sway(1.6, -2, 2, .3), eyes_scaleY=[(0, 1), (1.1, 1), (1.17, .1), (1.26, 1), (1.6, 1)])
-MOVE = dict(body_y=[(0, 0), (.14, 5), (.28, 0), (.42, 5), (.56, 0)], body_angle=[(0, -5), (.56, -5)], head_angle=sway(.56, 2, 6),
+IDLE = dict(body_scaleY=sway(1.6, 1, 1.03), head_y=sway(1.6, 0, 1.5), head_angle=sway(1.6, -1.5, 1.5, .5),
+            weapon_angle=sway(1.6, -3, 4, .4),
+            left_angle=sway(1.6, 3, -4, .6), back_angle=sway(1.6, -2, 2, .3),
+            eyes_scaleY=[(0, 1), (1.1, 1), (1.17, .1), (1.26, 1), (1.6, 1)])
+MOVE = dict(body_y=[(0, 0), (.14, 5), (.28, 0), (.42, 5), (.56, 0)], body_angle=[(0, -5), (.56, -5)],
+            head_angle=sway(.56, 2, 6),
             foot_left_x=sway(.56, -8, 8), foot_left_y=[(0, 0), (.14, 7), (.28, 0), (.56, 0)],
             foot_right_x=sway(.56, 8, -8), foot_right_y=[(0, 0), (.28, 0), (.42, 7), (.56, 0)],
             weapon_angle=sway(.56, -9, 9), left_angle=sway(.56, 14, -14), back_angle=sway(.56, -6, 4))
-FALL = dict(body_angle=[(0, 0), (.12, 10), (.45, 84), (.9, 84)], body_y=[(0, 0), (.15, 9), (.45, -2), (.9, -2)], eyes_scaleY=[(0, 1), (.1, .12), (.9, .12)],
-            **{f'{part}_alpha': [(0, 1), (.55, 1), (.9, 0)] for part in ('back', 'foot_left', 'foot_right', 'body', 'left', 'head', 'eyes', 'hat', 'weapon')})
+FALL = dict(body_angle=[(0, 0), (.12, 10), (.45, 84), (.9, 84)], body_y=[(0, 0), (.15, 9), (.45, -2), (.9, -2)],
+            eyes_scaleY=[(0, 1), (.1, .12), (.9, .12)],
+            **{f'{part}_alpha': [(0, 1), (.55, 1), (.9, 0)] for part in
+               ('back', 'foot_left', 'foot_right', 'body', 'left', 'head', 'eyes', 'hat', 'weapon')})
 ATTACKS = {
-    'swing': dict(weapon_angle=[(0, 0), (.16, 62), (.28, -88), (.36, -80), (.56, 0)], body_angle=[(0, 0), (.16, 8), (.28, -13), (.56, 0)],
+    'swing': dict(weapon_angle=[(0, 0), (.16, 62), (.28, -88), (.36, -80), (.56, 0)],
+                  body_angle=[(0, 0), (.16, 8), (.28, -13), (.56, 0)],
                   body_x=[(0, 0), (.16, -5), (.28, 12), (.56, 0)], head_angle=[(0, 0), (.16, -5), (.28, 6), (.56, 0)]),
-    'shoot': dict(weapon_angle=[(0, 0), (.2, 12), (.3, -6), (.56, 0)], weapon_x=[(0, 0), (.2, 6), (.3, 10), (.56, 0)], body_angle=[(0, 0), (.2, 7), (.3, -4), (.56, 0)],
-                  left_x=[(0, 0), (.1, 34), (.26, 14), (.3, 2), (.56, 0)], left_y=[(0, 0), (.1, 6), (.26, 6), (.56, 0)], body_x=[(0, 0), (.3, -6), (.56, 0)]),
-    'cast': dict(weapon_angle=[(0, 0), (.18, 26), (.3, -34), (.4, -30), (.56, 0)], weapon_y=[(0, 0), (.18, 12), (.3, 5), (.56, 0)],
-                 body_scaleY=[(0, 1), (.12, .94), (.26, 1.07), (.56, 1)], head_angle=[(0, 0), (.18, 5), (.3, -6), (.56, 0)], left_angle=[(0, 0), (.2, -30), (.56, 0)])}
+    'shoot': dict(weapon_angle=[(0, 0), (.2, 12), (.3, -6), (.56, 0)], weapon_x=[(0, 0), (.2, 6), (.3, 10), (.56, 0)],
+                  body_angle=[(0, 0), (.2, 7), (.3, -4), (.56, 0)],
+                  left_x=[(0, 0), (.1, 34), (.26, 14), (.3, 2), (.56, 0)], left_y=[(0, 0), (.1, 6), (.26, 6), (.56, 0)],
+                  body_x=[(0, 0), (.3, -6), (.56, 0)]),
+    'cast': dict(weapon_angle=[(0, 0), (.18, 26), (.3, -34), (.4, -30), (.56, 0)],
+                 weapon_y=[(0, 0), (.18, 12), (.3, 5), (.56, 0)],
+                 body_scaleY=[(0, 1), (.12, .94), (.26, 1.07), (.56, 1)],
+                 head_angle=[(0, 0), (.18, 5), (.3, -6), (.56, 0)], left_angle=[(0, 0), (.2, -30), (.56, 0)])}
 
 
 def sheet():
     for number, hero in HEROES.items():
         parts = list(parts_of(number, hero))
-        animations = {'idle': Animation(1.6, **IDLE), 'move': Animation(.56, **MOVE), 'attack': Animation(.56, False, [(.28, 'hit')], **ATTACKS[hero.way]),
+        animations = {'idle': Animation(1.6, **IDLE), 'move': Animation(.56, **MOVE),
+                      'attack': Animation(.56, False, [(.28, 'hit')], **ATTACKS[hero.way]),
                       'die': Animation(.9, False, **FALL)}
         figure(f'{number}_SkeletonData', parts, animations, FEET, DOUBLE * hero.size)
         head = [part for part in parts if part.name in ('head', 'eyes', 'hat')]

@@ -47,7 +47,8 @@ def halo(radius, fill, rim=INK, line=LINE):
 
 
 def bubble():
-    path('M24,4 H72 C84,4 92,12 92,24 V48 C92,60 84,68 72,68 H56 L48,82 L40,68 H24 C12,68 4,60 4,48 V24 C4,12 12,4 24,4 Z', PAPER)
+    path('M24,4 H72 C84,4 92,12 92,24 V48 C92,60 84,68 72,68 H56 L48,82 L40,68 H24 C12,68 4,60 4,48 V24 C4,12 12,4 '
+         '24,4 Z', PAPER)
 
 
 def tab(face, rim):
@@ -125,14 +126,16 @@ def back():
 
 def gear():
     polygon([point for x, y in round_points(8, 1) for point in
-             ((x * 15 - y * 6, y * 15 + x * 6), (x * 22 - y * 4, y * 22 + x * 4), (x * 22 + y * 4, y * 22 - x * 4), (x * 15 + y * 6, y * 15 - x * 6))][::-1], STONE)
+             ((x * 15 - y * 6, y * 15 + x * 6), (x * 22 - y * 4, y * 22 + x * 4), (x * 22 + y * 4, y * 22 - x * 4),
+              (x * 15 + y * 6, y * 15 - x * 6))][::-1], STONE)
     dot(0, 0, 15, STONE)
     circle(0, 0, 7, PAPER)
 
 
 def hand():
     """Points up and to the left, its fingertip at the picture's upper left corner."""
-    path('M-22,-30 C-16,-36 -9,-33 -6,-27 L4,-9 C8,-14 14,-13 16,-8 C21,-11 26,-8 27,-3 C33,-4 36,0 36,5 L37,18 C37,33 27,41 14,40 '
+    path('M-22,-30 C-16,-36 -9,-33 -6,-27 L4,-9 C8,-14 14,-13 16,-8 C21,-11 26,-8 27,-3 C33,-4 36,0 36,5 L37,18 '
+         'C37,33 27,41 14,40 '
          'C4,39 -3,33 -9,26 L-23,11 C-26,5 -19,-1 -13,3 L-9,6 L-24,-21 C-26,-25 -25,-28 -22,-30 Z', PAPER)
     stroke('M6,-5 L10,4 M18,-4 L20,5 M28,0 L28,8', INK, 3)
 
@@ -145,7 +148,8 @@ def lock(face=GOLD):
 
 
 def plus(face=JADE):
-    polygon([(-5, -15), (5, -15), (5, -5), (15, -5), (15, 5), (5, 5), (5, 15), (-5, 15), (-5, 5), (-15, 5), (-15, -5), (-5, -5)], face, line=3.5)
+    polygon([(-5, -15), (5, -15), (5, -5), (15, -5), (15, 5), (5, 5), (5, 15), (-5, 15), (-5, 5), (-15, 5), (-15, -5),
+             (-5, -5)], face, line=3.5)
 
 
 def question():
@@ -240,7 +244,8 @@ def avatar():
 
 
 def frames():
-    common = lambda name, size, shape, *args, border=None, centre=(0, 0): sprite('Common', name, size, shape, *args, border=border, centre=centre)
+    common = lambda name, size, shape, *args, border=None, centre=(0, 0): sprite('Common', name, size, shape, *args,
+        border=border, centre=centre)
     square = lambda side, more=0: (side, side + more, side, side)
     common('panel', 96, panel, border=square(32, 6))
     common('panel_big', 128, panel, 128, 40, border=square(46, 6))
@@ -256,7 +261,8 @@ def frames():
     common('board_cursor', 84, well, 84, 16, None, GOLD, 6, border=square(24))
     common('ribbon', (96, 74), ribbon, border=(40, 36, 40, 36))
     common('ribbon_jade', (96, 74), ribbon, JADE, border=(40, 36, 40, 36))
-    common('bar_bottom', (16, 140), lambda: (rect(0, 0, 16, 140, 0, NIGHT, None), rect(0, 0, 16, 4, 0, LANTERN, None)), border=(4, 8, 4, 8))
+    common('bar_bottom', (16, 140), lambda: (rect(0, 0, 16, 140, 0, NIGHT, None), rect(0, 0, 16, 4, 0, LANTERN, None)),
+           border=(4, 8, 4, 8))
     common('shade', 8, lambda: rect(0, 0, 8, 8, 0, '#0c1026', None))
     common('white', 8, lambda: rect(0, 0, 8, 8, 0, WHITE, None))
     common('bubble', (96, 84), bubble, border=(28, 24, 28, 28))
@@ -269,22 +275,27 @@ def frames():
     common('hero_seat_empty', (116, 38), lambda: ellipse(0, 0, 56, 17, WELL, MIST), centre=(58, 19))
     common('bar_back', (36, 22), pill, 36, 22, SAND, border=(11, 10, 11, 10))
     common('bar_back_night', (36, 22), pill, 36, 22, NIGHT, border=(11, 10, 11, 10))
-    for name, colour in (('jade', JADE), ('gold', GOLD), ('lantern', LANTERN), ('cinnabar', CINNABAR), ('river', RIVER)):
+    for name, colour in (('jade', JADE), ('gold', GOLD), ('lantern', LANTERN), ('cinnabar', CINNABAR),
+                         ('river', RIVER)):
         common(f'bar_{name}', (24, 16), pill, 24, 16, colour, None, 0, border=(8, 7, 8, 7))
     common('common_bg_thirdTipbg', (96, 56), pill, 96, 56, INK, GOLD, border=(30, 27, 30, 27))
-    common('common_bg_combatLevelUp', (120, 72), lambda: (pill(120, 72, EMBER, INK, LINE), stroke('M40,12 H80', WHITE, 4, .4)), border=(40, 34, 40, 34))
+    common('common_bg_combatLevelUp', (120, 72), lambda: (pill(120, 72, EMBER, INK, LINE),
+                                                          stroke('M40,12 H80', WHITE, 4, .4)), border=(40, 34, 40, 34))
 
 
 def buttons():
     border = (28, 34, 28, 28)
     for name, colours in BUTTONS.items():
         sprite('Common', f'btn_{name}', (80, 72), button, *colours, centre=(0, 0), border=border)
-    sprite('Common', 'btn_start', (112, 114), button, LANTERN, EMBER, 112, 114, 42, centre=(0, 0), border=(48, 56, 48, 48))
+    sprite('Common', 'btn_start', (112, 114), button, LANTERN, EMBER, 112, 114, 42, centre=(0, 0),
+           border=(48, 56, 48, 48))
     for name, own in BUTTON_NAMES.items():
         for pressed in (0, 1):
-            sprite('Common', f'button_{name}_{pressed}', (80, 72), button, *BUTTONS[own], 80, 72, 22, pressed == 1, centre=(0, 0), border=border)
+            sprite('Common', f'button_{name}_{pressed}', (80, 72), button, *BUTTONS[own], 80, 72, 22, pressed == 1,
+                   centre=(0, 0), border=border)
     for name in ('green', 'yellow', 'red'):
-        sprite('Common', f'common_btn_{name}', (80, 72), button, *BUTTONS[BUTTON_NAMES[name]], centre=(0, 0), border=border)
+        sprite('Common', f'common_btn_{name}', (80, 72), button, *BUTTONS[BUTTON_NAMES[name]], centre=(0, 0),
+               border=border)
     for name, face in (('paper', PAPER), ('night', WELL), ('lantern', LANTERN), ('jade', JADE)):
         sprite('Common', f'round_{name}', 72, halo, 34, face)
 
@@ -293,18 +304,22 @@ def grades():
     border = (22, 22, 22, 22)
     for grade, colour in enumerate(GRADES, 1):
         sprite('Common', f'common_itemBg_{grade}', 64, slot, grade, colour, centre=(0, 0), border=border)
-        sprite('Common', f'common_heroQuality_{grade}', (120, 48), plaque, grade, colour, centre=(0, 0), border=(32, 22, 20, 22))
+        sprite('Common', f'common_heroQuality_{grade}', (120, 48), plaque, grade, colour, centre=(0, 0),
+               border=(32, 22, 20, 22))
         for size in (55, 60, 75):
-            sprite('Common', f'quality_box_{size}_{grade}', size, slot, grade, colour, size, centre=(0, 0), border=border)
+            sprite('Common', f'quality_box_{size}_{grade}', size, slot, grade, colour, size, centre=(0, 0),
+                   border=border)
     for grade, colour in enumerate(EQUIPMENT_GRADES, 1):
         sprite('Common', f'common_equipBg_{grade}', 64, slot, grade, colour, centre=(0, 0), border=border)
         sprite('Common', f'common_tag_{grade}', (96, 40), tag, grade, colour, centre=(0, 0), border=(26, 18, 14, 18))
 
 
 def signs():
-    for name, shape in (('cross', cross), ('check', check), ('back', back), ('gear', gear), ('lock', lock), ('plus', plus),
+    for name, shape in (('cross', cross), ('check', check), ('back', back), ('gear', gear), ('lock', lock),
+                        ('plus', plus),
                         ('question', question), ('pen', pen), ('music', note), ('sound', horn), ('globe', globe),
-                        ('refresh', refresh), ('copy', copy), ('mail', mail), ('common_icon_ad', film), ('star_full', star),
+                        ('refresh', refresh), ('copy', copy), ('mail', mail), ('common_icon_ad', film),
+                        ('star_full', star),
                         ('power', power)):
         icon('Common', name, 48, shape)
     icon('Common', 'star_empty', 48, star, SLATE)

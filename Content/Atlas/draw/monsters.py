@@ -52,7 +52,8 @@ def horns():
 
 
 def paper_ball():
-    polygon([(-30, -10), (-22, -28), (-4, -33), (12, -28), (29, -20), (33, 2), (24, 20), (8, 27), (-14, 25), (-30, 12)], WHITE)
+    polygon([(-30, -10), (-22, -28), (-4, -33), (12, -28), (29, -20), (33, 2), (24, 20), (8, 27), (-14, 25), (-30, 12)],
+            WHITE)
     stroke('M-18,-23 L-9,-17 L-5,-27 M23,-17 L17,-13 M28,3 L21,7 L22,14 M-25,11 L-18,9', STONE, 3)
     smile(11, 8)
 
@@ -86,7 +87,8 @@ def rat_tail():
 
 
 def closed_umbrella():
-    path('M0,-46 C8,-24 26,0 30,20 C22,26 14,18 8,25 C3,18 -3,18 -8,25 C-14,18 -22,26 -30,20 C-26,0 -8,-24 0,-46 Z', '#c9705a')
+    path('M0,-46 C8,-24 26,0 30,20 C22,26 14,18 8,25 C3,18 -3,18 -8,25 C-14,18 -22,26 -30,20 C-26,0 -8,-24 0,-46 Z',
+         '#c9705a')
     stroke('M-3,-32 C-8,-14 -14,4 -18,16 M3,-32 C8,-14 14,4 18,16', '#8f4438', 3.5)
 
 
@@ -101,7 +103,8 @@ def clog():
 
 def moss_bun():
     path('M-38,30 C-42,-2 -22,-20 0,-20 C22,-20 42,-2 38,30 C20,37 -20,37 -38,30 Z', '#6fa85a')
-    stroke('M-26,-4 C-22,-10 -16,-12 -12,-10 M10,-12 C16,-12 22,-8 25,-3 M-30,22 L-26,16 L-22,22 M22,24 L26,18 L30,24', '#47743a', 4)
+    stroke('M-26,-4 C-22,-10 -16,-12 -12,-10 M10,-12 C16,-12 22,-8 25,-3 M-30,22 L-26,16 L-22,22 M22,24 L26,18 L30,24',
+           '#47743a', 4)
     smile(15, 8)
 
 
@@ -162,7 +165,8 @@ def one_horn():
 
 
 def paper_horse():
-    polygon([(-34, 34), (-30, 0), (-14, -8), (8, -10), (14, -38), (24, -46), (44, -28), (38, -20), (28, -22), (28, 8), (34, 34), (20, 34), (14, 14), (-10, 14), (-18, 34)], PAPER)
+    polygon([(-34, 34), (-30, 0), (-14, -8), (8, -10), (14, -38), (24, -46), (44, -28), (38, -20), (28, -22), (28, 8),
+             (34, 34), (20, 34), (14, 14), (-10, 14), (-18, 34)], PAPER)
     stroke('M8,-10 L28,8 M14,-38 L28,-22 M-30,0 L-10,14', STRAW, 3.5)
     stroke('M10,-34 L4,-26 M9,-24 L2,-17 M8,-14 L0,-8', CINNABAR, 5)
 
@@ -317,8 +321,10 @@ MONSTERS = {
     6001: Monster(1, (two_eyes, 1, -8), ('top', horns, (0, -24)), body(ghost, '#7c6bd0')),
     6002: Monster(.9, (two_eyes, 0, -5), ('legs', short_legs, (0, 32)), body(paper_ball)),
     6003: Monster(.9, (two_eyes, 0, 4, 12, 10), body(ink_drop)),
-    6004: Monster(.9, (two_eyes, 0, -6, 11, 6), ('tail', rat_tail, (26, 28)), ('top', round_ears, (0, -16)), body(rat), ('prop', lambda: at(0, 20, things.candy, scale=.75), (0, 24))),
-    6005: Monster(1, (one_eye, 0, -2), ('legs', clog, (0, 18)), ('prop', lambda: at(2, 16, tongue), (2, 16)), body(closed_umbrella)),
+    6004: Monster(.9, (two_eyes, 0, -6, 11, 6), ('tail', rat_tail, (26, 28)), ('top', round_ears, (0, -16)), body(rat),
+                  ('prop', lambda: at(0, 20, things.candy, scale=.75), (0, 24))),
+    6005: Monster(1, (one_eye, 0, -2), ('legs', clog, (0, 18)), ('prop', lambda: at(2, 16, tongue), (2, 16)),
+                  body(closed_umbrella)),
     6006: Monster(1, (two_eyes, 0, 2, 13, 8), ('top', small_flower, (0, -18)), body(moss_bun)),
     6007: Monster(.8, (two_eyes, 0, -5, 10, 7), ('tail', paper_strip, (0, 12)), body(chime)),
     6008: Monster(1, (sleepy_eyes, 0, 2), body(sleepy_cloud), ('prop', bubble, (12, 12))),
@@ -332,9 +338,12 @@ MONSTERS = {
     6106: Monster(1.25, (cross_eyes, 0, -8), ('legs', bell_foot, (0, 22)), body(bell)),
     6201: Monster(1.7, (cross_eyes, 0, -10), ('prop', gong_frame, (0, 38)), body(gong)),
     6202: Monster(1.7, (bird_eye, -20, -12), ('tail', dragon_body, (6, 20)), body(dragon_head)),
-    6203: Monster(1.7, (bird_eye, -40, -5), ('top', turtle_head, (-24, 8)), ('legs', turtle_feet, (0, 28)), body(turtle_shell)),
-    6204: Monster(1.7, (glowing_eyes, 0, -7), ('prop', ferry_pole, (38, 30)), body(hooded), ('legs', half_boat, (0, 34))),
-    6205: Monster(1.7, (lambda: stroke('M-12,0 H-6 M6,0 H12', STONE, 3.5), 0, -16), ('prop', sleeves, (0, 4)), body(opera_robe), ('top', blank_mask, (0, 0))),
+    6203: Monster(1.7, (bird_eye, -40, -5), ('top', turtle_head, (-24, 8)), ('legs', turtle_feet, (0, 28)),
+                  body(turtle_shell)),
+    6204: Monster(1.7, (glowing_eyes, 0, -7), ('prop', ferry_pole, (38, 30)), body(hooded),
+                  ('legs', half_boat, (0, 34))),
+    6205: Monster(1.7, (lambda: stroke('M-12,0 H-6 M6,0 H12', STONE, 3.5), 0, -16), ('prop', sleeves, (0, 4)),
+                  body(opera_robe), ('top', blank_mask, (0, 0))),
     6206: Monster(1.9, (cross_eyes, 0, -9), ('top', star_crown, (0, -28)), body(midnight)),
     5502: Monster(1.8, (sleepy_eyes, 0, 14), body(tower))}
 
@@ -352,7 +361,8 @@ def parts_of(number, monster):
     as_seen = lambda shape, args: (turned, (shape, *args)) if mirror else (shape, tuple(args))
     for order, (name, shape, (x, y), *args) in enumerate(monster.layers):
         shape, args = as_seen(shape, args)
-        yield Part(name, f'{number}_{name}', shape, (x * side, y), '' if name in ('body', 'legs') else 'body', order, args)
+        yield Part(name, f'{number}_{name}', shape, (x * side, y), '' if name in ('body', 'legs') else 'body', order,
+                   args)
     shape, x, y, *args = monster.eyes
     shape, args = as_seen(shape, args)
     yield Part('eyes', f'{number}_eyes', shape, (x * side, y), 'body', len(monster.layers), args, (x * side, y))
@@ -362,14 +372,21 @@ def parts_of(number, monster):
 NAMES = ('body', 'eyes', 'top', 'tail', 'prop', 'legs')
 BLINK = [(0, 1), (.9, 1), (.97, .1), (1.06, 1), (1.4, 1)]
 ANIMATIONS = {
-    'idle': Animation(1.4, body_scaleY=sway(1.4, 1, 1.05), body_scaleX=sway(1.4, 1, .98), eyes_scaleY=BLINK, top_angle=sway(1.4, -3, 3, .5),
+    'idle': Animation(1.4, body_scaleY=sway(1.4, 1, 1.05), body_scaleX=sway(1.4, 1, .98), eyes_scaleY=BLINK,
+                      top_angle=sway(1.4, -3, 3, .5),
                       tail_angle=sway(1.4, -9, 9, .5), prop_angle=sway(1.4, -4, 4, .5)),
-    'move': Animation(.7, body_y=sway(.7, 0, 8), body_angle=sway(.7, -5, 5, .5), body_scaleY=[(0, .95), (.2, 1.05), (.7, .95)], legs_y=sway(.7, 0, 6),
-                      legs_angle=sway(.7, 7, -7, .5), top_angle=sway(.7, 4, -4, .5), tail_angle=sway(.7, -16, 16, .5), prop_angle=sway(.7, -6, 6, .5)),
-    'attack': Animation(.6, False, [(.3, 'hit')], body_scaleY=[(0, 1), (.16, .82), (.3, 1.16), (.6, 1)], body_scaleX=[(0, 1), (.16, 1.12), (.3, .92), (.6, 1)],
-                        body_y=[(0, 0), (.16, 0), (.3, 16), (.45, 0), (.6, 0)], legs_y=[(0, 0), (.16, 0), (.3, 12), (.45, 0), (.6, 0)],
-                        top_angle=[(0, 0), (.3, 10), (.6, 0)], tail_angle=[(0, 0), (.16, 20), (.3, -24), (.6, 0)], prop_angle=[(0, 0), (.16, 16), (.3, -22), (.6, 0)]),
-    'die': Animation(.7, False, body_scaleY=[(0, 1), (.12, 1.15), (.4, .3), (.7, .2)], body_scaleX=[(0, 1), (.12, .9), (.4, 1.35), (.7, 1.5)], eyes_scaleY=[(0, 1), (.1, .1), (.7, .1)],
+    'move': Animation(.7, body_y=sway(.7, 0, 8), body_angle=sway(.7, -5, 5, .5),
+                      body_scaleY=[(0, .95), (.2, 1.05), (.7, .95)], legs_y=sway(.7, 0, 6),
+                      legs_angle=sway(.7, 7, -7, .5), top_angle=sway(.7, 4, -4, .5), tail_angle=sway(.7, -16, 16, .5),
+                      prop_angle=sway(.7, -6, 6, .5)),
+    'attack': Animation(.6, False, [(.3, 'hit')], body_scaleY=[(0, 1), (.16, .82), (.3, 1.16), (.6, 1)],
+                        body_scaleX=[(0, 1), (.16, 1.12), (.3, .92), (.6, 1)],
+                        body_y=[(0, 0), (.16, 0), (.3, 16), (.45, 0), (.6, 0)],
+                        legs_y=[(0, 0), (.16, 0), (.3, 12), (.45, 0), (.6, 0)],
+                        top_angle=[(0, 0), (.3, 10), (.6, 0)], tail_angle=[(0, 0), (.16, 20), (.3, -24), (.6, 0)],
+                        prop_angle=[(0, 0), (.16, 16), (.3, -22), (.6, 0)]),
+    'die': Animation(.7, False, body_scaleY=[(0, 1), (.12, 1.15), (.4, .3), (.7, .2)],
+                     body_scaleX=[(0, 1), (.12, .9), (.4, 1.35), (.7, 1.5)], eyes_scaleY=[(0, 1), (.1, .1), (.7, .1)],
                      **{f'{name}_alpha': [(0, 1), (.35, 1), (.7, 0)] for name in NAMES})}
 
 

@@ -56,7 +56,10 @@ def _sprite_of(part, scale, atlas):
 
 
 class Animation:
-    """Tracks are written part_channel=[(time, value), ...]; those of parts that a figure lacks are passed over."""
+    """Tracks are written part_channel=[(time, value), ...]; the channel "scale" stands for scaleX and scaleY.
+
+    Tracks of parts that a figure lacks are passed over, so that many figures share an animation.
+    """
 
     def __init__(self, duration, loop=True, events=(), **tracks):
         self.duration, self.loop, self.events, self.tracks = duration, loop, events, tracks
@@ -67,7 +70,9 @@ class Animation:
             part, channel = track.rsplit('_', 1)
             if part in names:
                 factor = scale if channel in 'xy' else 1
-                parts.setdefault(part, {})[channel] = [[round(time, 3), round(value * factor, 3)] for time, value in keys]
+                written = [[round(time, 3), round(value * factor, 3)] for time, value in dict(keys).items()]
+                for name in ('scaleX', 'scaleY') if channel == 'scale' else (channel,):
+                    parts.setdefault(part, {})[name] = written
         return {'duration': self.duration, 'loop': self.loop,
                 'events': [{'time': time, 'name': name} for time, name in self.events], 'parts': parts}
 
@@ -85,7 +90,9 @@ def as_text(data):
     parts = ',\n'.join('  ' + json.dumps(part) for part in data['parts'])
     animations = []
     for name, animation in data['animations'].items():
-        tracks = ',\n'.join(f'    {json.dumps(part)}: {json.dumps(channels)}' for part, channels in animation['parts'].items())
+        tracks = ',\n'.join(f'    {json.dumps(part)}: {json.dumps(channels)}' for part,
+                            channels in animation['parts'].items())
         head = json.dumps({key: animation[key] for key in ('duration', 'loop', 'events')})[:-1]
         animations.append(f'  {json.dumps(name)}: {head}, "parts": {{\n{tracks}}}}}')
-    return f'{{"atlas": {json.dumps(data["atlas"])},\n"parts": [\n{parts}],\n"animations": {{\n' + ',\n'.join(animations) + '}}\n'
+    animations = ',\n'.join(animations)
+    return f'{{"atlas": {json.dumps(data["atlas"])},\n"parts": [\n{parts}],\n"animations": {{\n{animations}}}}}\n'

@@ -74,7 +74,7 @@ def icon(atlas, name, size, shape, *args, largest=2):
 
 
 def cut_out(atlas, name, shape, *args, scale=1):
-    """Draws a shape into a picture cut to fit it; gives the picture's size and the place of the shape's (0, 0) in it."""
+    """Draws a shape into a picture cut to fit it; gives its size and where the shape's (0, 0) lies in it."""
     left, top, right, bottom = (value * scale for value in extent(shape, *args))
     size = math.ceil(right - left) + 2, math.ceil(bottom - top) + 2
     centre = round(1 - left, 1), round(1 - top, 1)
@@ -187,7 +187,8 @@ def _reach(points, stroke, line):
     reach = _paper.reach
     for px, py in points:
         px, py = x + px * across, y + py * scale
-        reach[:] = min(reach[0], px - half), min(reach[1], py - half), max(reach[2], px + half), max(reach[3], py + half)
+        reach[:] = min(reach[0], px - half), min(reach[1], py - half), max(reach[2], px + half), max(reach[3],
+            py + half)
 
 
 def _points(d):

@@ -18,7 +18,9 @@ def stars(height, seed):
     """All stars of one size are one stroke of dots."""
     chance = random.Random(seed)
     for size, count in ((3, 50), (5, 16)):
-        stroke(' '.join(f'M{x},{y} H{x + .1}' for x, y in ((chance.randint(4, WIDE - 4), chance.randint(4, height)) for _ in range(count))), '#fff3d0', size, .8)
+        stroke(' '.join(f'M{x},{y} H{x + .1}' for x, y in ((chance.randint(4, WIDE - 4),
+                                                            chance.randint(4, height)) for _ in range(count))),
+                                                            '#fff3d0', size, .8)
 
 
 def moon(radius=62):
@@ -42,7 +44,8 @@ def wall():
     rect(-10, 26, WIDE + 20, 100, 0, '#5b5f8f')
     for i in range(20):
         rect(i * 62 + 8, 2, 38, 30, 4, '#6d72a6')
-    stroke(' '.join(f'M{i * 66 + row * 33},{48 + row * 26} H{i * 66 + row * 33 + 44}' for row in range(2) for i in range(20)), '#4a4e7c')
+    joints = [(i * 66 + row * 33, 48 + row * 26) for row in range(2) for i in range(20)]
+    stroke(' '.join(f'M{x},{y} H{x + 44}' for x, y in joints), '#4a4e7c')
 
 
 def hung_lantern():
@@ -76,7 +79,8 @@ def street():
 
 def quay():
     things.rod('M-80,0 V-110', '#4a3f52', 8)
-    path('M-80,-150 C-150,-160 -160,-80 -140,-40 C-130,-70 -120,-60 -112,-36 C-104,-66 -92,-66 -84,-40 C-76,-68 -64,-66 -54,-38 C-44,-66 -34,-70 -24,-42 C-6,-90 -16,-156 -80,-150 Z', '#3f7a6c', NIGHT)
+    path('M-80,-150 C-150,-160 -160,-80 -140,-40 C-130,-70 -120,-60 -112,-36 C-104,-66 -92,-66 -84,-40 C-76,-68 '
+         '-64,-66 -54,-38 C-44,-66 -34,-70 -24,-42 C-6,-90 -16,-156 -80,-150 Z', '#3f7a6c', NIGHT)
     path('M10,-30 H136 C130,-4 112,0 100,0 H44 C28,0 14,-8 10,-30 Z', '#8a5a4a', NIGHT)
     path('M40,-32 C40,-68 106,-68 106,-32 Z', ROOF, NIGHT)
     rect(64, -50, 18, 17, 4, LIT, NIGHT, 3)
@@ -114,8 +118,10 @@ def night_wall():
     rect(-13, -124, 26, 30, 6, LIT, NIGHT, 3)
 
 
-DISTRICTS = [(street, '#8a6aa8'), (quay, '#5f8fae'), (paper_lane, '#a5778f'), (bridge, '#7f8bb8'), (stage, '#a8606f'), (night_wall, '#6a63b0')]
-HOURS = [('#2a2f66', '#4f5596'), ('#232858', '#464c8b'), ('#1c214b', '#3d437e'), ('#161a3e', '#343a72'), ('#101431', '#2b3166')]
+DISTRICTS = [(street, '#8a6aa8'), (quay, '#5f8fae'), (paper_lane, '#a5778f'), (bridge, '#7f8bb8'), (stage, '#a8606f'),
+             (night_wall, '#6a63b0')]
+HOURS = [('#2a2f66', '#4f5596'), ('#232858', '#464c8b'), ('#1c214b', '#3d437e'), ('#161a3e', '#343a72'),
+         ('#101431', '#2b3166')]
 
 
 def chapter_map(chapter):
@@ -159,7 +165,8 @@ def tuft(dark):
 
 
 def sheet():
-    wide = lambda name, height, coarse, shape, *args: sprite('Scenery', name, (WIDE, height), shape, *args, centre=(0, 0), bleed=True, coarse=coarse)
+    wide = lambda name, height, coarse, shape, *args: sprite('Scenery', name, (WIDE, height), shape, *args,
+                                                             centre=(0, 0), bleed=True, coarse=coarse)
     wide('launch_background', 1624, 2, launch)
     wide('wall', 128, 1, wall)
     wide('TowerBg', 1624, 2, tower_background)

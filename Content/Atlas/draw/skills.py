@@ -6,7 +6,8 @@ import things
 from pencils import *
 
 CLASS_COLOURS = {1: '#e8877a', 2: '#6dbb92', 3: '#f5b95c', 4: '#8e9be0'}  # blade, bow, lantern, ink
-CLASS_OF = {hero: kind for kind, heroes in {1: (1, 4, 9, 12, 16, 17), 2: (2, 7, 10, 14, 18), 3: (3, 6, 11, 13, 20), 4: (5, 8, 15, 19)}.items()
+CLASS_OF = {hero: kind for kind, heroes in {1: (1, 4, 9, 12, 16, 17), 2: (2, 7, 10, 14, 18), 3: (3, 6, 11, 13, 20),
+                                            4: (5, 8, 15, 19)}.items()
             for hero in heroes}
 
 
@@ -28,7 +29,8 @@ def both(*layers):
 
 def slashes():
     for y in (-8, 12):
-        path(f'M-32,{y + 12} C-10,{y + 8} 14,{y - 6} 32,{y - 24} C22,{y + 2} 2,{y + 20} -32,{y + 12} Z', WHITE, line=3.5)
+        path(f'M-32,{y + 12} C-10,{y + 8} 14,{y - 6} 32,{y - 24} C22,{y + 2} 2,{y + 20} -32,{y + 12} Z', WHITE,
+             line=3.5)
 
 
 def arrow_fan():
@@ -86,9 +88,11 @@ SKILLS = {                                                # the first four digit
     1: lambda: things.sword(), 2: things.arrow, 3: things.orb,
     50011: slashes, 50012: both((things.shield, 0, 0, 1), (blocks.lantern, 0, 0, .5)),
     50021: arrow_fan, 50022: both((things.arrow, 0, 0, 1), (blocks.leaf, 12, 14, .5)),
-    50031: both((things.flame, 0, -6, .95), (blocks.lantern, 0, 10, .62)), 50032: both((things.rings, 0, 0, 1), (things.heart, 0, 0, .4)),
+    50031: both((things.flame, 0, -6, .95), (blocks.lantern, 0, 10, .62)), 50032: both((things.rings, 0, 0, 1),
+        (things.heart, 0, 0, .4)),
     50041: things.roller, 50042: bricks,
-    50051: both((blocks.leaf, 0, 0, 1), (things.dew_cross, 12, 12, .75)), 50052: several(lambda: things.cloud('#8fd4a0'), (-6, -8, .8), (8, 10, .8)),
+    50051: both((blocks.leaf, 0, 0, 1), (things.dew_cross, 12, 12, .75)),
+    50052: several(lambda: things.cloud('#8fd4a0'), (-6, -8, .8), (8, 10, .8)),
     50061: both((things.rings, 6, -6, 1), (things.clapper, 0, 6, 1)), 50062: things.lantern_stick,
     50071: things.swallow, 50072: things.winged_shoe,
     50081: things.splash, 50082: things.puddle,
@@ -97,26 +101,33 @@ SKILLS = {                                                # the first four digit
     50111: things.sugar_dragon, 50112: things.candy,
     50121: river_sweep, 50122: things.whirl,
     50131: things.flame, 50132: candle_ring,
-    50141: lambda: things.arrow(WHITE, '#a9bbd6'), 50142: several(things.feather, (-14, -12, .65), (14, 2, .7), (-10, 20, .5)),
+    50141: lambda: things.arrow(WHITE, '#a9bbd6'), 50142: several(things.feather, (-14, -12, .65), (14, 2, .7),
+                                                                  (-10, 20, .5)),
     50151: beads, 50152: both((goods.coin, 0, 0, 1.6), (things.dew_cross, 20, 20, .75)),
     50161: both((slashes, 0, 0, .9), (things.halberd, 0, 8, .8)), 50162: things.drum,
-    50171: both((things.sun, 0, -8, .9), (things.sword, 0, 22, 1)), 50172: both((things.flag, 6, -24, .8), (things.wall, 0, 12, 1)),
+    50171: both((things.sun, 0, -8, .9), (things.sword, 0, 22, 1)), 50172: both((things.flag, 6, -24, .8), (things.wall,
+        0, 12, 1)),
     50181: falling(goods.little_star, 1.3), 50182: star_chain,
     50191: lambda: things.blank_scroll(), 50192: ink_ring,
-    50201: several(blocks.lantern, (-20, 14, .5), (0, -14, .6), (20, 10, .5)), 50202: both((things.heart, 0, 0, 1.05), (blocks.lantern, 0, 0, .45))}
+    50201: several(blocks.lantern, (-20, 14, .5), (0, -14, .6), (20, 10, .5)),
+    50202: both((things.heart, 0, 0, 1.05), (blocks.lantern, 0, 0, .45))}
 
 BONUSES = [
-    both((things.sword, -8, 26, 1), (things.up_sign, 18, 14, 1)), both((things.heart, -4, 0, 1), (things.up_sign, 20, 16, 1)),
+    both((things.sword, -8, 26, 1), (things.up_sign, 18, 14, 1)), both((things.heart, -4, 0, 1), (things.up_sign, 20,
+        16, 1)),
     both((things.shield, -4, 0, 1), (things.up_sign, 20, 16, 1)), several(things.arrow, (-10, 8, .75), (12, -6, .75)),
     things.winged_shoe, things.eye, both((things.flame, 0, -4, 1), (things.sword, 0, 30, .9)),
-    both((things.rings, 0, 0, 1), (blocks.lantern, 0, 0, .6), (things.dew_cross, 18, 18, .65)), things.clock_back, things.wall,
+    both((things.rings, 0, 0, 1), (blocks.lantern, 0, 0, .6), (things.dew_cross, 18, 18, .65)), things.clock_back,
+    things.wall,
     things.snail, cracked_ghost, things.thorns, things.orb]
 
-TALENTS = {'attack': lambda: things.sword(), 'hp': things.heart, 'defence': things.shield, 'attackSpeed': BONUSES[3], 'moveSpeed': things.winged_shoe,
+TALENTS = {'attack': lambda: things.sword(), 'hp': things.heart, 'defence': things.shield, 'attackSpeed': BONUSES[3],
+           'moveSpeed': things.winged_shoe,
            'seat': both((things.mat, 0, 4, 1), (things.up_sign, 0, -14, 1)), 'crit': things.eye,
            'power': both((things.flame, 0, -6, 1), (blocks.lantern, 0, 12, .55))}
 
-CLASSES = {1: goods.swords, 2: lambda: things.bow('#d9b566'), 3: blocks.lantern, 4: both((things.brush, -8, 14, 1), (blocks.drop, 16, 14, .4))}
+CLASSES = {1: goods.swords, 2: lambda: things.bow('#d9b566'), 3: blocks.lantern,
+           4: both((things.brush, -8, 14, 1), (blocks.drop, 16, 14, .4))}
 
 TAGS = ['#a8473d', '#3c6ea8', '#f5b3bd', '#f4d28a', '#c6bdf2', '#eebcf5', '#f7e2a8', '#cdeaa0', '#a9e6dc']
 
@@ -139,7 +150,8 @@ def tile(colour, what, round_tile=False):
 
 def tag_plate(colour, ends):
     """The ends of the plate tell the kinds apart without their colours."""
-    path(('M15,3 H81 L93,20 L81,37 H15 L3,20 Z', 'M18,3 H78 C98,3 98,37 78,37 H18 C-2,37 -2,3 18,3 Z', 'M6,3 H90 V37 H6 Z')[ends], colour, line=3)
+    path(('M15,3 H81 L93,20 L81,37 H15 L3,20 Z', 'M18,3 H78 C98,3 98,37 78,37 H18 C-2,37 -2,3 18,3 Z',
+          'M6,3 H90 V37 H6 Z')[ends], colour, line=3)
 
 
 def sheet():
@@ -154,4 +166,5 @@ def sheet():
     for number, what in CLASSES.items():
         icon('Common', f'common_icon_HeroSect_{number}', 56, tile, CLASS_COLOURS[number], what, True)
     for number, colour in enumerate(TAGS):
-        sprite('HeroChoose', f'HeroTag_{number + 1}', (96, 40), tag_plate, colour, number % 3, centre=(0, 0), border=(26, 18, 26, 18))
+        sprite('HeroChoose', f'HeroTag_{number + 1}', (96, 40), tag_plate, colour, number % 3, centre=(0, 0),
+               border=(26, 18, 26, 18))

@@ -5,7 +5,6 @@ from motion import Animation, Part, draw_parts, figure, sway
 from pencils import *
 
 FEET, HAND, LEFT_HAND = 49, (37, 17), (-32, 18)           # the ground; the right hand holds the weapon
-DOUBLE = 2                                                # figures are also shown large: cut at twice their size
 HAIR, GREY = '#3a2b35', '#dfe3ee'
 
 
@@ -328,7 +327,7 @@ def sheet():
         animations = {'idle': Animation(1.6, **IDLE), 'move': Animation(.56, **MOVE),
                       'attack': Animation(.56, False, [(.28, 'hit')], **ATTACKS[hero.way]),
                       'die': Animation(.9, False, **FALL)}
-        figure(f'{number}_SkeletonData', parts, animations, FEET, DOUBLE * hero.size)
+        figure(f'{number}_SkeletonData', parts, animations, FEET, hero.size)
         head = [part for part in parts if part.name in ('head', 'eyes', 'hat')]
         icon('HeroPicture', f'heroPicture_{number}', (360, 400), draw_parts, parts, largest=4)
         for atlas, name in (('Head', f'heroHead_{number}'), ('CombatUnit', str(number))):

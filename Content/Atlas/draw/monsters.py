@@ -5,7 +5,7 @@ import things
 from motion import Animation, Part, draw_parts, figure, sway
 from pencils import *
 
-GROUND, DOUBLE = 38, 2
+GROUND = 38
 HORN = '#f4e3c2'
 
 
@@ -393,5 +393,5 @@ ANIMATIONS = {
 def sheet():
     for number, monster in MONSTERS.items():
         parts = list(parts_of(number, monster))
-        figure(f'{number}_SkeletonData', parts, ANIMATIONS, GROUND, DOUBLE * monster.size)
+        figure(f'{number}_SkeletonData', parts, ANIMATIONS, GROUND, monster.size)
         icon('Head', f'monsterHead_{number}', 92, draw_parts, parts)

@@ -24,20 +24,16 @@ pictures = {}                                             # (atlas, sprite) -> P
 
 
 class Picture:
-    """One sprite: its size, its marks and, when it may be stretched, the border (left, bottom, right, top).
+    """One sprite: its size, its marks and, when it may be stretched, the border (left, bottom, right, top)."""
 
-    Wide soft pictures are rasterised coarser than they are shown: the time goes with the pixels.
-    """
-
-    def __init__(self, width, height, border=None, coarse=1):
-        self.width, self.height, self.border, self.coarse = width, height, border, coarse
+    def __init__(self, width, height, border=None):
+        self.width, self.height, self.border = width, height, border
         self.marks, self.definitions = [], []
         self.reach = [math.inf, math.inf, -math.inf, -math.inf]
 
     def svg(self):
         definitions = f'<defs>{"".join(self.definitions)}</defs>\n' if self.definitions else ''
-        size = f'width="{number(self.width / self.coarse)}" height="{number(self.height / self.coarse)}"'
-        return (f'<svg xmlns="http://www.w3.org/2000/svg" {size} '
+        return (f'<svg xmlns="http://www.w3.org/2000/svg" width="{self.width}" height="{self.height}" '
                 f'viewBox="0 0 {self.width} {self.height}">\n{definitions}'
                 f'<g fill="none" stroke="{INK}" stroke-width="{LINE}" stroke-linejoin="round" stroke-linecap="round">\n'
                 + '\n'.join(self.marks) + '\n</g>\n</svg>\n')
@@ -48,12 +44,12 @@ _places = [(0, 0, 1, 1)]                                  # x, y and scales of t
 
 
 # ---- pictures ----
-def sprite(atlas, name, size, shape, *args, scale=1, centre=None, border=None, bleed=False, coarse=1):
+def sprite(atlas, name, size, shape, *args, scale=1, centre=None, border=None, bleed=False):
     """Draws a shape into a new picture; (0, 0) of the shape is the picture's centre unless told otherwise."""
     global _paper
     width, height = size if isinstance(size, tuple) else (size, size)
     x, y = centre or (width / 2, height / 2)
-    _paper = Picture(width, height, border, coarse)
+    _paper = Picture(width, height, border)
     with moved(x, y, scale):
         shape(*args)
     left, top, right, bottom = _paper.reach

@@ -165,18 +165,18 @@ def tuft(dark):
 
 
 def sheet():
-    wide = lambda name, height, coarse, shape, *args: sprite('Scenery', name, (WIDE, height), shape, *args,
-                                                             centre=(0, 0), bleed=True, coarse=coarse)
-    wide('launch_background', 1624, 2, launch)
-    wide('wall', 128, 1, wall)
-    wide('TowerBg', 1624, 2, tower_background)
+    wide = lambda name, height, shape, *args: sprite('Scenery', name, (WIDE, height), shape, *args, centre=(0, 0),
+                                                     bleed=True)
+    wide('launch_background', 1624, launch)
+    wide('wall', 128, wall)
+    wide('TowerBg', 1624, tower_background)
     sprite('Scenery', 'ground', 16, lambda: rect(-8, -8, 16, 16, 0, GROUND, None))
     cut_out('Scenery', 'moon', moon)
     cut_out('Scenery', 'hung_lantern', hung_lantern)
     cut_out('Scenery', 'gatehouse', gatehouse)
     cut_out('Scenery', 'title_tile', title_tile)
     for chapter in range(1, 31):
-        wide(f'ChapterMap_{chapter}', 560, 1.25, chapter_map, chapter)
+        wide(f'ChapterMap_{chapter}', 560, chapter_map, chapter)
         district, hour = divmod(chapter - 1, 5)
         sprite('TransmitTrial', f'transmit_{chapter}', 120, small_picture, DISTRICTS[district][0], HOURS[hour][1], hour)
     sprite('TransmitTrial', 'trial_icon_TrialMap', (360, 200), trial_map)

@@ -172,7 +172,8 @@ def teleport():
     parts = [Part('ring', 'teleport_ring', lambda: ellipse(0, 0, 52, 15, '#bff0d8', JADE, 5), (0, 0)),
              Part('light', 'teleport_light', light_column, (0, 0), order=1)]
     tracks = dict(ring_scale=[(0, .2), (.18, 1.15), (.45, 1), (.6, 0)],
-                  light_scaleX=[(0, 0), (.12, 0), (.3, 1.15), (.6, 0)], light_alpha=[(0, 0), (.12, 1), (.4, 1), (.6, 0)])
+                  light_scaleX=[(0, 0), (.12, 0), (.3, 1.15), (.6, 0)],
+                  light_alpha=[(0, 0), (.12, 1), (.4, 1), (.6, 0)])
     for index, x in enumerate((-30, 0, 28)):
         spark, start = f'spark{index}', .1 + index * .05
         parts.append(Part(spark, 'teleport_spark', effects.spark, (x, -10), order=2, place=(x, -10)))
@@ -187,7 +188,7 @@ def guiding_hand():
     left, top, _, _ = extent(interface.hand)
     place = -left - 5, -top - 5
     parts = [Part('ring', 'tap_ring', lambda: circle(0, 0, 30, None, GOLD, 6), (0, 0)),
-             Part('hand', 'hand', interface.hand, (place[0] + 30, place[1] + 40), order=1, place=place)]
+             Part('hand', 'tap_hand', interface.hand, (place[0] + 30, place[1] + 40), order=1, place=place)]
     ring = lambda start, end: dict(ring_scale=[(0, .3), (start, .3), (end, 1.5)],
                                    ring_alpha=[(0, 0), (start - .01, 0), (start, 1), (end, 0)])
     tap = dict(hand_x=[(0, 12), (.25, 0), (.35, 0), (.8, 12)], hand_y=[(0, -16), (.25, 0), (.35, 0), (.8, -16)],

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "OrbFramework/Util/ToText.h"
+
+#include <boost/describe/enum_from_string.hpp>
+#include <boost/mp11/algorithm.hpp>
+#include <charconv>
+#include <optional>
+#include <vector>
+
+// For enumerations that are described with BOOST_DESCRIBE_ENUM; their names come from ToText.
+namespace OrbFramework {
+
+template <class Enum>
+std::vector<Enum> EnumValues() {
+    std::vector<Enum> values;
+    boost::mp11::mp_for_each<boost::describe::describe_enumerators<Enum>>([&](auto e) { values.push_back(e.value); });
+    return values;
+}
+
+template <class Enum, class Number>
+bool IsEnumValue(Number number) {
+    bool isFound = false;
+    boost::mp11::mp_for_each<boost::describe::describe_enumerators<Enum>>(
+        [&](auto e) { isFound |= std::cmp_equal(static_cast<std::underlying_type_t<Enum>>(e.value), number); });
+    return isFound;
+}
+
+// By exact name, or by number whether it has a name or not.
+template <class Enum>
+std::optional<Enum> ParseEnum(std::string_view text) {
+    Enum value{};
+    if (boost::describe::enum_from_string(std::string(text).c_str(), value)) return value;
+    std::underlying_type_t<Enum> number{};
+    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+    if (error != std::errc() || end != text.data() + text.size()) return std::nullopt;
+    return static_cast<Enum>(number);
+}
+
+}

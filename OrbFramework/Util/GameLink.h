@@ -1,0 +1,52 @@
+#pragma once
+
+#include <any>
+#include <cstdint>
+#include <functional>
+#include <string>
+#include <string_view>
+
+namespace OrbFramework {
+
+// A function that a higher layer sets at start-up. Until then a call does nothing and answers 0, false or "".
+template <class Function>
+class Link;
+
+template <class Result, class... Args>
+class Link<Result(Args...)> {
+public:
+    template <class Function>
+    Link& operator=(Function&& newFunction) {
+        function = std::forward<Function>(newFunction);
+        return *this;
+    }
+    Result operator()(Args... args) const { return function ? function(std::forward<Args>(args)...) : Result(); }
+    explicit operator bool() const { return static_cast<bool>(function); }
+
+private:
+    std::function<Result(Args...)> function;
+};
+
+// What the framework asks of the game above it.
+class GameLink {
+public:
+    // The amount of a player attribute (gold, diamonds, energy ...).
+    static inline Link<int64_t(int attributeId)> GetPlayerAttribute;
+    // Of the account that is logged in; 0 before the first login.
+    static inline Link<int()> GetUserId;
+    static inline Link<std::string()> GetToken;
+    // A row of the table of languages; 0: not chosen yet.
+    static inline Link<int()> GetLanguageId;
+
+    // Views go by the name of their class; the parameter is what that view expects.
+    static inline Link<void(std::string_view view, std::any parameter)> ShowView;
+    static inline Link<void(std::string_view view)> HideView;
+    static inline Link<bool(std::string_view view)> IsViewOpen;
+    // A short message that fades by itself.
+    static inline Link<void(const std::string& text)> ShowToast;
+    // Covers the screen while the game waits for a server.
+    static inline Link<void()> ShowWaiting;
+    static inline Link<void()> HideWaiting;
+};
+
+}

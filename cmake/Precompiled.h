@@ -2,6 +2,8 @@
 #pragma once
 
 #include <boost/describe.hpp>
+#include <boost/json.hpp>
+#include <boost/mp11.hpp>
 #include <fmt/format.h>
 
 #include <algorithm>

@@ -1,6 +1,9 @@
 # Writes the map of built-in assets: a line "asset|folder" for each file of the content that the game loads by name, and
 # one for each atlas. Run at each build: cmake -DCONTENT=... -DOUTPUT=... -P ResourceMap.cmake
 file(GLOB_RECURSE files RELATIVE ${CONTENT} ${CONTENT}/*)
+get_filename_component(generated ${OUTPUT} DIRECTORY)
+file(GLOB generatedFiles RELATIVE ${generated} ${generated}/*/*)
+list(APPEND files ${generatedFiles})
 set(lines "")
 foreach(file IN LISTS files)
   if(file MATCHES "^Atlas/([^/]+)/")

@@ -41,6 +41,8 @@ void Canvas::SetSorting(std::string_view layer, int order) {
     Redraw::Request();
 }
 
+const Camera* Canvas::ShownBy() const { return camera ? camera.Get() : Camera::For(Owner()); }
+
 bool Canvas::IsRoot() const {
     const SceneObject* parent = Owner().Parent();
     return !parent || !parent->GetInParents<Canvas>();
@@ -53,7 +55,7 @@ float Canvas::ScaleFactor() const {
 
 void Canvas::FitToScreen() {
     if (!IsRoot()) return;
-    const Camera* shownBy = camera ? camera.Get() : Camera::For(Owner());
+    const Camera* shownBy = ShownBy();
     if (!shownBy) return;
     Vector2 screen = Screen::Size();
     float unitsPerPixel = 2 * shownBy->OrthographicSize() / screen.y, scale = unitsPerPixel * ScaleFactor();

@@ -16,7 +16,7 @@ namespace {
 // What an object takes over from those above it.
 struct Surroundings {
     int layer = 0, order = 0;
-    const Camera* camera = nullptr;  // of the canvas; none: the one that shows the object's layer
+    const Camera* camera = nullptr;  // of the canvas; outside each object has that of its layer
     float alpha = 1;
     Rect clip;
     bool isClipped = false;
@@ -49,12 +49,12 @@ private:
     static void Enter(const Canvas& canvas, Surroundings& around) {
         if (!canvas.SortingLayer().empty()) around.layer = LayerIndex(canvas.SortingLayer());
         if (!canvas.SortingLayer().empty() || canvas.SortingOrder() != 0) around.order = canvas.SortingOrder();
-        if (!around.isInCanvas) around.camera = canvas.GetCamera().Get();
+        if (!around.isInCanvas) around.camera = canvas.ShownBy();
         around.isInCanvas = true;
     }
 
     static const Camera* CameraFor(const SceneObject& object, const Surroundings& around) {
-        return around.camera ? around.camera : Camera::For(object);
+        return around.isInCanvas ? around.camera : Camera::For(object);
     }
 
     static void Clip(const SceneObject& object, Surroundings& around) {
@@ -73,7 +73,8 @@ private:
         bool hasOwnSorting = !around.isInCanvas || !visual.SortingLayer().empty();
         int layer = hasOwnSorting ? LayerIndex(visual.SortingLayer()) : around.layer;
         int order = hasOwnSorting ? visual.SortingOrder() : around.order;
-        items.push_back({layer, order, static_cast<int>(items.size()), &visual, camera, around.alpha, around.clip, around.isClipped, around.isInCanvas});
+        items.push_back({layer, order, static_cast<int>(items.size()), &visual, camera, around.alpha, around.clip,
+                         around.isClipped, around.isInCanvas});
     }
 };
 

@@ -28,9 +28,12 @@ void Sprite::SetPicture(Picture value) {
 
 Picture Sprite::Draw(int width, int height) const {
     if (!svg.empty()) {
-        if (auto drawn = Picture::DecodeSvg(svg, width, height)) return std::move(*drawn);
-        Log::ContentError(Path(), "the picture can't be drawn");
-        return {};
+        if (picture.Width() == width && picture.Height() == height) return picture;
+        auto drawn = Picture::DecodeSvg(svg, width, height);
+        if (!drawn) Log::ContentError(Path(), "the picture can't be drawn");
+        // Bars grow and shrink: each length is sliced from the same pixels.
+        if (drawn && !border.IsEmpty()) picture = *drawn;
+        return drawn ? std::move(*drawn) : Picture();
     }
     if (!file.empty()) {
         auto decoded = Picture::Decode(file);

@@ -46,7 +46,7 @@ private:
     SpriteBorder border;
     std::string svg;           // the text of its file
     mutable std::string file;  // of a picture that is decoded when it is first drawn
-    mutable Picture picture;   // decoded, or made while running
+    mutable Picture picture;   // decoded, drawn last, or made while running
     uint64_t version = 0;
 };
 

@@ -139,6 +139,15 @@ float TextBlock::HeightAt(float width) const { return SizeOf(Wrap(width, true)).
 
 float TextBlock::Height() const { return SizeOf(lines).y * shrinkage; }
 
+std::vector<std::string> TextBlock::Lines() const {
+    std::vector<std::string> texts;
+    for (const Line& line : lines) {
+        texts.emplace_back();
+        for (const Fragment& fragment : line.fragments) texts.back() += fragment.text;
+    }
+    return texts;
+}
+
 void TextBlock::Fit(Vector2 box, bool wraps, bool shrinks) {
     boxWidth = box.x;
     for (shrinkage = 1;; shrinkage -= shrinkStep) {

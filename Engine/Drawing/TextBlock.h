@@ -3,6 +3,7 @@
 #include "Engine/Core/Math.h"
 #include "Engine/Drawing/TextMarks.h"
 
+#include <span>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -12,9 +13,9 @@ namespace Engine {
 struct TextStyle {
     float size = 26;
     bool isBold = false;
-    Color color;
+    Color color{};
     float lineSpacing = 1;
-    Color outlineColor;
+    Color outlineColor{};
     float outlineWidth = 0;
     float alignment = .5f;  // 0: lines start at the left, 1: they end at the right
     bool operator==(const TextStyle&) const = default;
@@ -34,6 +35,7 @@ public:
 
     // Of the laid out lines.
     float Height() const;
+    std::vector<std::string> Lines() const;
     // All that is drawn, outlines included, seen from the upper left corner of the box.
     Rect Bounds() const { return bounds; }
     // Changes with the layout.

@@ -30,7 +30,8 @@ void Image::Draw(Painter& painter) {
     case ImageKind::Simple: return painter.DrawSprite(*shown, rect, color);
     case ImageKind::Auto:
     case ImageKind::Sliced: return painter.DrawSliced(*shown, rect, color, painter.PixelSize());
-    case ImageKind::Filled: return painter.DrawFilled(*shown, rect, color, fillDirection, fillAmount, painter.PixelSize());
+    case ImageKind::Filled:
+        return painter.DrawFilled(*shown, rect, color, fillDirection, fillAmount, painter.PixelSize());
     }
 }
 

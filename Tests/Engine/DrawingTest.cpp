@@ -1,9 +1,11 @@
 #include "Engine/Drawing/Canvas.h"
 #include "Engine/Drawing/Mask.h"
+#include "Engine/Drawing/Painter.h"
 #include "Engine/Drawing/Renderer.h"
 #include "Engine/Drawing/Screen.h"
 #include "Engine/Drawing/SpriteRenderer.h"
 #include "Engine/Scene/Layers.h"
+#include "Engine/Scene/Register.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Scene/Template.h"
 #include "Engine/Widgets/Image.h"
@@ -46,6 +48,19 @@ public:
     Camera* camera;
     const Rect everywhere{-10, -10, 20, 20};
 };
+
+// Half of the screen by triangles, as particles and meshes are drawn.
+class Light : public Visual {
+public:
+    void Draw(Painter& painter) override {
+        constexpr Color dim{0, .5f, 0, 1}, full{0, 1, 0, 1};
+        const Vertex points[] = {{{-10, -10}, dim, {}}, {{10, -10}, full, {}}, {{-10, 10}, dim, {}}};
+        painter.SetAdditive(true);
+        painter.DrawTriangles(points, std::array{0, 1, 2});
+    }
+    BOOST_DESCRIBE_CLASS(Light, (Visual), (), (), ())
+};
+REGISTER_COMPONENT(Light)
 
 struct Sorting {
     std::string layer;
@@ -170,6 +185,16 @@ TEST_F(DrawingTest, MirrorsTurnsAndColours) {
     shown->SetColor({});
     shown->SetMaterial(&grey);
     expectSides(2, 10, {76, 76, 76, 255}, "grey");
+}
+
+TEST_F(DrawingTest, AddsLightByTriangles) {
+    AddArea(everywhere, red);
+    Scene::Create("light")->Add<Light>();
+    Picture picture = Draw();
+    EXPECT_EQ(picture.At(18, 18), red);
+    EXPECT_EQ(picture.At(1, 5).r, 255);
+    EXPECT_NEAR(picture.At(1, 5).g, 135, 12);
+    EXPECT_GT(picture.At(15, 1).g, 210);
 }
 
 TEST_F(DrawingTest, FitsCanvasesToEveryScreen) {

@@ -11,6 +11,8 @@ class Canvas : public Component {
 public:
     Ref<Camera> GetCamera() const { return camera; }
     void SetCamera(Ref<Camera> value);
+    // The camera it was given, or else the one that shows its layer. It shows all below the canvas, whatever its layer.
+    const Camera* ShownBy() const;
     const std::string& SortingLayer() const { return sortingLayer; }
     int SortingOrder() const { return sortingOrder; }
     void SetSorting(std::string_view layer, int order);
@@ -19,6 +21,10 @@ public:
     float ScaleFactor() const;
     // Fits the root canvas to the screen; the layout phase does it for all.
     void FitToScreen();
+    static void FitAll();
+
+    void OnEnabled() override;
+    void OnDisabled() override;
 
     static constexpr Vector2 referenceSize{750, 1624};
 

@@ -53,6 +53,8 @@ void EngineTest::Run(double seconds, float frame) {
     }
 }
 
+void EngineTest::ExpectError(std::string text) { announced.push_back(std::move(text)); }
+
 int EngineTest::CountLogged(std::string_view text) const {
     std::scoped_lock guard(lock);
     return static_cast<int>(

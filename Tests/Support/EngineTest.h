@@ -20,7 +20,7 @@ public:
     void Run(double seconds, float frame = 1 / 60.f);
     void RunFrame(float seconds = 1 / 60.f) { Run(seconds, seconds); }
     // Announces an exception or content error that holds this text; the test fails when it doesn't come.
-    void ExpectError(std::string text) { announced.push_back(std::move(text)); }
+    void ExpectError(std::string text);
     // All lines of the engine's log so far that hold this text.
     int CountLogged(std::string_view text) const;
 

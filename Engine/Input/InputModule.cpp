@@ -132,14 +132,19 @@ void InputModule::Drag(Pointer& pointer) {
     pointer.canClick = false;
 }
 
-// A click needs the release over the very object of the press, or at least inside the one that took the press.
+// A click needs the release over the very object of the press, or at least inside the one that took the press. A finger
+// that hardly moved is still over it, even if a pressed button shrank away from under it.
 void InputModule::Release(Pointer& pointer, bool isCanceled) {
     PointerEvent& event = pointer.event;
     if (!pointer.isPressed) return;
     pointer.isPressed = false;
     Input::Send(PointerKind::Up, event.pressed.Get(), event);
-    bool isSame = event.hit && (event.hit == pointer.pressHit || IsWithin(event.hit.Get(), event.pressed.Get()));
-    if (isSame && pointer.canClick && !isCanceled) Input::SendUpward(PointerKind::Click, event.hit.Get(), event);
+    SceneObject* clicked = event.hit.Get();
+    if (!pointer.isDragging)
+        clicked = pointer.pressHit.Get();
+    else if (event.hit != pointer.pressHit && !IsWithin(clicked, event.pressed.Get()))
+        clicked = nullptr;
+    if (pointer.canClick && !isCanceled) Input::SendUpward(PointerKind::Click, clicked, event);
     Input::Send(PointerKind::EndDrag, event.dragged.Get(), event);
     event.pressed = event.dragged = nullptr;
 }

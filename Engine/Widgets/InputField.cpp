@@ -1,8 +1,8 @@
 #include "Engine/Widgets/InputField.h"
 
 #include "Engine/Core/Utf8.h"
-#include "Engine/Drawing/Camera.h"
 #include "Engine/Input/Input.h"
+#include "Engine/Input/ScreenPoint.h"
 #include "Engine/Run/Time.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Scene/Scene.h"
@@ -104,10 +104,8 @@ void InputField::EndEdit() {
 
 // Puts the caret between the two characters that are nearest to the finger.
 void InputField::OnPointerClick(PointerEvent& event) {
-    const Camera* camera = Camera::For(Owner());
-    if (!label || !camera) return;
-    const Transform& transform = label->GetTransform();
-    float x = transform.ToLocal(camera->ScreenToWorld(event.position)).x - transform.GetRect().x;
+    if (!label) return;
+    float x = ScreenToLocal(label->Owner(), event.position).x - label->GetTransform().GetRect().x;
     size_t place = 0;
     while (place < text.size()) {
         size_t next = Utf8::Next(text, place);
@@ -126,13 +124,23 @@ void InputField::OnStep() {
 
 // ---- how it looks ----
 
+// What the player types is no mark: an invisible character behind each "<" keeps the label from reading one.
+static std::string AsPlainText(std::string_view typed) {
+    std::string plain;
+    for (char each : typed) {
+        plain += each;
+        if (each == '<') plain += "\u200b";
+    }
+    return plain;
+}
+
 float InputField::WidthUpTo(size_t place) {
     if (!measure) {
         measure = Instantiate(*label, &Owner());
         measure->Owner().SetName("measure");
         measure->Owner().SetActive(false);
     }
-    measure->SetText(std::string_view(text).substr(0, place));
+    measure->SetText(AsPlainText(std::string_view(text).substr(0, place)));
     return measure->PreferredWidth();
 }
 
@@ -141,7 +149,7 @@ void InputField::Show() {
     if (placeholder) placeholder->SetActive(text.empty());
     if (caret) caret->SetActive(isEditing);
     if (!label) return;
-    label->SetText(text);
+    label->SetText(AsPlainText(text));
     Transform& transform = label->GetTransform();
     float room = transform.Size().x, at = isEditing ? WidthUpTo(caretPlace) : 0, push = std::max(0.f, at - room);
     transform.SetAnchoredPosition({-push, transform.AnchoredPosition().y});

@@ -1,6 +1,6 @@
 #include "Engine/Widgets/ScrollRect.h"
 
-#include "Engine/Drawing/Camera.h"
+#include "Engine/Input/ScreenPoint.h"
 #include "Engine/Run/Time.h"
 #include "Engine/Scene/Register.h"
 
@@ -84,16 +84,11 @@ bool ScrollRect::OnPointer(PointerKind kind, PointerEvent& event) {
     }
 }
 
-Vector2 ScrollRect::ToViewport(Vector2 screenPoint) const {
-    const Camera* camera = Camera::For(Owner());
-    return camera ? Viewport().transform.ToLocal(camera->ScreenToWorld(screenPoint)) : screenPoint;
-}
-
 void ScrollRect::PotentialDrag(PointerEvent&) { velocity = {}; }
 
 void ScrollRect::BeginDrag(PointerEvent& event) {
     isDragging = true;
-    dragStart = ToViewport(event.position);
+    dragStart = ScreenToLocal(Viewport(), event.position);
     contentStart = lastPosition = ContentRect().Min();
 }
 
@@ -104,7 +99,7 @@ static float Resisted(float excess, float viewLength) {
 
 void ScrollRect::Drag(PointerEvent& event) {
     if (!isDragging || !content) return;
-    Vector2 offset = contentStart + ToViewport(event.position) - dragStart - ContentRect().Min();
+    Vector2 offset = contentStart + ScreenToLocal(Viewport(), event.position) - dragStart - ContentRect().Min();
     offset = {horizontal ? offset.x : 0, vertical ? offset.y : 0};
     Vector2 excess = Excess(offset), view = Viewport().transform.Size();
     offset += excess;

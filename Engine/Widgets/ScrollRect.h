@@ -45,7 +45,6 @@ public:
 private:
     // The content's rectangle as the viewport sees it.
     Rect ContentRect() const;
-    Vector2 ToViewport(Vector2 screenPoint) const;
     void MoveContent(Vector2 offset);
     // How far the content would have to move to leave no gap.
     Vector2 Excess(Vector2 offset = {}) const;

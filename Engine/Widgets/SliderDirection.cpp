@@ -1,15 +1,13 @@
 #include "Engine/Widgets/SliderDirection.h"
 
-#include "Engine/Drawing/Camera.h"
+#include "Engine/Input/ScreenPoint.h"
 #include "Engine/Scene/SceneObject.h"
 
 namespace Engine {
 
 float ShareAt(const SceneObject& object, SliderDirection direction, Vector2 screenPoint) {
-    const Camera* camera = Camera::For(object);
-    if (!camera) return 0;
     Rect rect = object.transform.GetRect();
-    Vector2 point = object.transform.ToLocal(camera->ScreenToWorld(screenPoint)) - rect.Min();
+    Vector2 point = ScreenToLocal(object, screenPoint) - rect.Min();
     float length = IsVertical(direction) ? rect.height : rect.width;
     float share = length > 0 ? (IsVertical(direction) ? point.y : point.x) / length : 0;
     return IsReversed(direction) ? 1 - share : share;

@@ -146,6 +146,7 @@ TEST_F(InputTest, ASceneCanBringItsOwnModule) {
     module->Add<OneFinger>();
     Touch(TouchPhase::Began, middle, 1);
     EXPECT_EQ(Taken(), Calls{});
+    for (int finger : {0, 1}) Touch(TouchPhase::Ended, middle, finger);
 }
 
 TEST_F(InputTest, RecognisesGestures) {

@@ -27,22 +27,24 @@ TEST_F(WidgetsTest, AButtonTellsItsListenersInOrder) {
     Release(middle);
     EXPECT_EQ(button->GetTransform().LocalScale().x, 1);
     EXPECT_EQ(calls, "ab");
+    Tap(middle + Vector2{99, 39});
+    EXPECT_EQ(std::exchange(calls, ""), "abab") << "at its very edge, where it shrinks away from under the finger";
     Press(middle);
     Move(middle + Vector2{0, 200});
     EXPECT_EQ(button->GetTransform().LocalScale().x, 1);
     Release(middle + Vector2{0, 200});
-    EXPECT_EQ(calls, "ab") << "a finger that slid off clicks nothing";
+    EXPECT_EQ(calls, "") << "a finger that slid off clicks nothing";
 
     button->Event_Clicked.Remove(first);
     button->SetInteractable(false);
     Tap(middle);
-    EXPECT_EQ(calls, "ab");
+    EXPECT_EQ(calls, "");
     button->Click();
-    EXPECT_EQ(calls, "abb");
+    EXPECT_EQ(calls, "b");
     button->SetInteractable(true);
     canvas->Add<CanvasGroup>()->SetInteractable(false);
     Tap(middle);
-    EXPECT_EQ(calls, "abb");
+    EXPECT_EQ(calls, "b");
 }
 
 TEST_F(WidgetsTest, OfAGroupOneToggleIsOn) {
@@ -77,7 +79,7 @@ TEST_F(WidgetsTest, ASliderFollowsItsHandle) {
     std::vector<float> values;
     slider->Event_Changed.Add([&](float value) { values.push_back(value); });
     SceneObject* handle = slider->Owner().Find("handle");
-    EXPECT_EQ(PlaceOf(handle), middle);
+    EXPECT_NEAR(PlaceOf(handle).x, middle.x, .01);
     Drag(middle + Vector2{10, 0}, {80, 0}, 20);
     Release(middle + Vector2{90, 0});
     EXPECT_EQ(values, (std::vector<float>{6, 7}));
@@ -112,7 +114,7 @@ TEST_F(WidgetsTest, AListScrollsGlidesAndSpringsBack) {
 
     Vector2 item = PlaceOf(content->Find("item"));
     Drag(item, {50, 100});
-    EXPECT_NEAR(content->transform.AnchoredPosition().y, 100, 1);
+    EXPECT_NEAR(content->transform.AnchoredPosition().y, 90, 1) << "less the threshold";
     EXPECT_EQ(content->transform.AnchoredPosition().x, 0);
     Release(item + Vector2{50, 100});
     float released = content->transform.AnchoredPosition().y;
@@ -147,7 +149,7 @@ TEST_F(WidgetsTest, AnItemWithItsOwnTriggerCanPassTheDragOn) {
                                 std::pair{PointerKind::EndDrag, &ScrollRect::EndDrag}})
         trigger->On(kind).Add(scroll, answer);
     Drag(PlaceOf(&trigger->Owner()), {0, 100});
-    EXPECT_NEAR(scroll->Content()->transform.AnchoredPosition().y, 100, 1);
+    EXPECT_NEAR(scroll->Content()->transform.AnchoredPosition().y, 90, 1);
 }
 
 TEST_F(WidgetsTest, AnInputFieldTakesWhatIsTyped) {

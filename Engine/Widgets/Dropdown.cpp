@@ -4,6 +4,7 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/Layout.h"
 
 namespace Engine {
 
@@ -42,6 +43,7 @@ void Dropdown::Open() {
     openList->GetOrAdd<Canvas>()->SetSorting("", topOrder);
     openList->SetActive(true);
     FillList();
+    ShrinkList();
     CoverScreen();
 }
 
@@ -60,6 +62,15 @@ void Dropdown::FillList() {
         FillItem(*item, i);
     }
     Scene::DestroyNow(original);
+}
+
+// A few options need no long list.
+void Dropdown::ShrinkList() {
+    Layout::Rebuild(*openList);
+    SceneObject* content = openList->Find("Viewport/Content");
+    float unused = content->Parent()->transform.Size().y - content->transform.Size().y;
+    Vector2 size = openList->transform.Size();
+    if (unused > 0) openList->transform.SetSize({size.x, size.y - unused});
 }
 
 void Dropdown::FillItem(SceneObject& item, int index) {

@@ -40,6 +40,7 @@ protected:
 
 private:
     void FillList();
+    void ShrinkList();
     void CoverScreen();
 
     std::vector<std::string> options;

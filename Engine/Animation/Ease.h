@@ -1,5 +1,6 @@
 #pragma once
 
+#include <boost/describe/enum.hpp>
 #include <functional>
 
 namespace Engine {
@@ -8,6 +9,7 @@ namespace Engine {
 using EaseCurve = std::function<float(float)>;
 
 enum class Ease { Linear, InQuad, OutQuad, InOutQuad, InCubic, OutCubic, InOutCubic, InBack, OutBack, InOutSine };
+BOOST_DESCRIBE_ENUM(Ease, Linear, InQuad, OutQuad, InOutQuad, InCubic, OutCubic, InOutCubic, InBack, OutBack, InOutSine)
 
 float Evaluate(Ease ease, float share);
 

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "Engine/Assets/Assets.h"
+
+#include <filesystem>
+
+struct Mix_Chunk;
+
+namespace Engine {
+
+// A sound of Content/Sounds, a WAV or an Ogg Vorbis file. Its length is known without decoding it.
+class AudioClip : public Asset {
+public:
+    AudioClip(std::filesystem::path file, float seconds) : file(std::move(file)), seconds(seconds) {}
+    ~AudioClip() override;
+    float Length() const { return seconds; }  // in seconds
+
+private:
+    friend class AudioOutput;
+    std::filesystem::path file;
+    float seconds;
+    Mix_Chunk* samples = nullptr;  // decoded when first heard
+};
+
+}

@@ -1,0 +1,74 @@
+#include "Engine/Sound/AudioOutput.h"
+
+#include "Engine/Core/Log.h"
+#include "Engine/Sound/AudioClip.h"
+
+#include <SDL.h>
+#include <SDL_mixer.h>
+#include <vector>
+
+namespace Engine {
+
+constexpr int samplesPerSecond = 44100;
+constexpr int bufferedSamples = 1024;  // 23 ms
+
+bool AudioOutput::Open() {
+    if (isOpen) return true;
+    isOpen = SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 &&
+             Mix_OpenAudio(samplesPerSecond, MIX_DEFAULT_FORMAT, MIX_DEFAULT_CHANNELS, bufferedSamples) == 0;
+    if (!isOpen) Log::Warning("no sound: " + std::string(SDL_GetError()));
+    return isOpen;
+}
+
+void AudioOutput::Close() {
+    if (isOpen) Mix_CloseAudio();
+    isOpen = false;
+}
+
+void AudioOutput::Pause(bool isPaused) {
+    if (!isOpen) return;
+    if (isPaused)
+        Mix_Pause(-1);
+    else
+        Mix_Resume(-1);
+}
+
+static std::vector<bool>& TakenChannels() {
+    static auto& taken = *new std::vector<bool>;
+    return taken;
+}
+
+int AudioOutput::TakeChannel() {
+    auto& taken = TakenChannels();
+    auto free = std::find(taken.begin(), taken.end(), false);
+    auto channel = free - taken.begin();
+    if (free == taken.end())
+        taken.push_back(true);
+    else
+        *free = true;
+    return static_cast<int>(channel);
+}
+
+void AudioOutput::ReturnChannel(int channel) {
+    Stop(channel);
+    TakenChannels()[static_cast<size_t>(channel)] = false;
+}
+
+void AudioOutput::Play(int channel, AudioClip& clip, bool loop, float volume) {
+    if (!isOpen) return;
+    if (!clip.samples) clip.samples = Mix_LoadWAV(clip.file.c_str());
+    if (!clip.samples) return Log::ContentError(clip.file.string(), Mix_GetError());
+    if (channel >= Mix_AllocateChannels(-1)) Mix_AllocateChannels(static_cast<int>(TakenChannels().size()));
+    SetVolume(channel, volume);
+    Mix_PlayChannel(channel, clip.samples, loop ? -1 : 0);
+}
+
+void AudioOutput::SetVolume(int channel, float volume) {
+    if (isOpen) Mix_Volume(channel, static_cast<int>(volume * MIX_MAX_VOLUME));
+}
+
+void AudioOutput::Stop(int channel) {
+    if (isOpen) Mix_HaltChannel(channel);
+}
+
+}

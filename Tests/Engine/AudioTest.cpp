@@ -1,0 +1,64 @@
+#include "Engine/Run/Time.h"
+#include "Engine/Scene/Scene.h"
+#include "Engine/Sound/AudioOutput.h"
+#include "Engine/Sound/AudioSource.h"
+#include "Support/EngineTest.h"
+
+#include <cstdlib>
+#include <fstream>
+
+using namespace Engine;
+
+class AudioTest : public EngineTest {
+public:
+    AudioSource* source = Scene::Create("speaker")->Add<AudioSource>();
+};
+
+TEST_F(AudioTest, KnowsTheLengthOfEachKindOfFile) {
+    EXPECT_NEAR(Assets::Load<AudioClip>("sfx_battle_die_1")->Length(), .6, .01);
+    EXPECT_NEAR(Assets::Load<AudioClip>("sfx_bgm_main")->Length(), 30, .01);
+
+    std::ofstream(folder / "cut.wav") << "RIFF....WAVEfmt ";
+    std::ofstream(folder / "empty.ogg");
+    Assets::SetFolders({folder});
+    ExpectError("cut.wav: is no sound");
+    ExpectError("empty.ogg: is no sound");
+    EXPECT_FALSE(Assets::Load<AudioClip>("cut"));
+    EXPECT_FALSE(Assets::Load<AudioClip>("empty"));
+}
+
+TEST_F(AudioTest, EndsByGameTimeWithoutALoudspeaker) {
+    source->Play();
+    EXPECT_FALSE(source->IsPlaying()) << "without a clip";
+
+    source->SetClip(Assets::Load<AudioClip>("sfx_battle_die_1"));
+    source->Play();
+    Time::SetScale(0);
+    Run(.5, .1f);
+    EXPECT_TRUE(source->IsPlaying());
+    Run(.2, .1f);
+    EXPECT_FALSE(source->IsPlaying()) << "a pause of the game doesn't hold it";
+
+    source->SetLooping(true);
+    source->Play();
+    Run(5, .1f);
+    EXPECT_TRUE(source->IsPlaying());
+    source->Stop();
+    EXPECT_FALSE(source->IsPlaying());
+    source->Play();
+    source->Owner().SetActive(false);
+    EXPECT_FALSE(source->IsPlaying());
+}
+
+TEST_F(AudioTest, PlaysEachKindOfFileOnALoudspeaker) {
+    setenv("SDL_AUDIODRIVER", "dummy", 1);
+    ASSERT_TRUE(AudioOutput::Open());
+    auto* other = Scene::Create("other")->Add<AudioSource>();
+    source->SetClip(Assets::Load<AudioClip>("sfx_battle_die_1"));
+    other->SetClip(Assets::Load<AudioClip>("sfx_bgm_main"));
+    source->Play();
+    other->Play();
+    Scene::DestroyNow(&source->Owner());
+    EXPECT_TRUE(other->IsPlaying());
+    AudioOutput::Close();
+}

@@ -3,6 +3,8 @@
 #include "Engine/Core/Math.h"
 #include "Engine/Scene/SceneObject.h"
 
+#include <boost/describe/enum.hpp>
+
 namespace Engine {
 
 enum class PointerKind {
@@ -11,14 +13,21 @@ enum class PointerKind {
     Down,
     Up,
     Click,
-    PotentialDrag,
+    PotentialDrag,  // with each press, before anybody knows whether it becomes a drag
     BeginDrag,
     Drag,
     EndDrag,
     Scroll,
+    // To the selected object alone:
     Select,
-    Deselect
+    Deselect,
+    UpdateSelected,  // every frame; who uses it keeps the keys to itself
+    Move,            // an arrow key: delta says where to
+    Submit,
+    Cancel
 };
+BOOST_DESCRIBE_ENUM(PointerKind, Enter, Exit, Down, Up, Click, PotentialDrag, BeginDrag, Drag, EndDrag, Scroll, Select,
+                    Deselect, UpdateSelected, Move, Submit, Cancel)
 
 // One finger, or the mouse.
 struct PointerEvent {

@@ -13,9 +13,9 @@ void Transform::Change(T& field, const T& value) {
 }
 
 void Transform::Invalidate() {
+    Redraw::Request();
     if (!isClean) return;
     isClean = false;
-    Redraw::Request();
     for (int i = 0; i < owner.ChildCount(); i++) owner.Child(i)->transform.Invalidate();
 }
 

@@ -1,0 +1,20 @@
+#include "Engine/Widgets/FitContent.h"
+
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Layout.h"
+
+namespace Engine {
+
+REGISTER_COMPONENT(FitContent)
+
+void FitContent::Apply(int axis) {
+    auto wanted = Fits(axis) ? Layout::Measure(Owner(), axis) : std::nullopt;
+    if (!wanted) return;
+    Vector2 size = GetTransform().Size();
+    float& length = axis == 0 ? size.x : size.y;
+    if (std::abs(length - wanted->preferred) < .01f) return;
+    length = wanted->preferred;
+    GetTransform().SetSize(size);
+}
+
+}

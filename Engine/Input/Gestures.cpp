@@ -41,7 +41,7 @@ void Gestures::TakeFingers() {
     fingers = Input::Fingers();
     const Finger& pointer = Input::Pointer();
     bool isMouseUsed = pointer.index == Input::mouseIndex && (Input::IsPointerDown() || pointer.IsEnding());
-    if (isMouseUsed) fingers.assign(1, pointer)[0].index = 0;
+    if (isMouseUsed) fingers.assign(1, pointer), fingers[0].index = 0;
     held.clear();
     std::copy_if(fingers.begin(), fingers.end(), std::back_inserter(held),
                  [](const Finger& finger) { return !finger.IsEnding(); });

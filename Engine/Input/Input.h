@@ -17,8 +17,8 @@ enum class TouchPhase { Began, Moved, Stationary, Ended, Canceled };
 struct Finger {
     int index = 0;
     TouchPhase phase = TouchPhase::Stationary;
-    Vector2 position;         // screen pixels from the lower left
-    Vector2 delta;            // since the last frame
+    Vector2 position{};       // screen pixels from the lower left
+    Vector2 delta{};          // since the last frame
     bool isIndirect = false;  // on a pad or a remote, not on the screen itself
     bool IsEnding() const { return phase == TouchPhase::Ended || phase == TouchPhase::Canceled; }
 };
@@ -26,7 +26,7 @@ struct Finger {
 // A key that went down, or a piece of text that was typed: then the key is None.
 struct Keystroke {
     Key key = Key::None;
-    std::string text;
+    std::string text{};
 };
 
 // What the player does. The host reports it at any time; it counts from the next frame on, and nothing gets lost: a tap

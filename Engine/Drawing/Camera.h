@@ -26,6 +26,10 @@ public:
 
     // The first active camera that shows the object's layer; none when nobody does.
     static Camera* For(const SceneObject& object);
+    static const std::vector<Camera*>& Active();
+
+    void OnEnabled() override;
+    void OnDisabled() override;
 
 private:
     float orthographicSize = 5;

@@ -19,6 +19,10 @@ public:
     float ScaleFactor() const;
     // Fits the root canvas to the screen; the layout phase does it for all.
     void FitToScreen();
+    static void FitAll();
+
+    void OnEnabled() override;
+    void OnDisabled() override;
 
     static constexpr Vector2 referenceSize{750, 1624};
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Engine/Assets/Assets.h"
+#include "Engine/Drawing/Picture.h"
 
 #include <boost/describe.hpp>
 
@@ -12,6 +13,7 @@ public:
     float saturation = 1;  // 0: grey
     float brightness = 1;
     float hueShift = 0;  // degrees
+    void Apply(Picture& picture) const;
     BOOST_DESCRIBE_CLASS(Material, (), (saturation, brightness, hueShift), (), ())
 };
 

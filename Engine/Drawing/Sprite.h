@@ -2,6 +2,9 @@
 
 #include "Engine/Assets/Assets.h"
 #include "Engine/Core/Math.h"
+#include "Engine/Drawing/Picture.h"
+
+#include <boost/describe/enum.hpp>
 
 namespace Engine {
 
@@ -11,22 +14,40 @@ struct SpriteBorder {
     bool IsEmpty() const { return left == 0 && bottom == 0 && right == 0 && top == 0; }
 };
 
+// Which part of a filled picture shows first: it grows to the right, ..., or like the hand of a clock.
+enum class FillDirection { Right, Left, Up, Down, Clockwise };
+BOOST_DESCRIBE_ENUM(FillDirection, Right, Left, Up, Down, Clockwise)
+
 // A picture: an SVG or PNG file of the content, or pixels made while running. Its name is its file's, without the
 // ending. An SVG is rasterised at the size in which it is shown, and cached.
 class Sprite : public Asset {
 public:
-    ~Sprite() override;
+    // From pixels made while running; it belongs to whoever makes it.
+    explicit Sprite(Picture picture, SpriteBorder border = {});
+
     Vector2 Size() const { return size; }    // in pixels of the reference screen
     Vector2 Pivot() const { return pivot; }  // 0 to 1 from the lower left
     const SpriteBorder& Border() const { return border; }
     float PixelsPerUnit() const { return 100; }
 
+    // Other pixels from now on.
+    void SetPicture(Picture value);
+    // The picture stretched to this size; an empty one when the file is broken.
+    Picture Draw(int width, int height) const;
+    // Changes with the pixels: tells pictures of it that were kept from those that are due.
+    uint64_t Version() const { return version; }
+
 private:
     friend class SpriteReader;
-    friend class Painter;
+    Sprite() = default;
+
     Vector2 size;
     Vector2 pivot{.5f, .5f};
     SpriteBorder border;
+    std::string svg;           // the text of its file
+    mutable std::string file;  // of a picture that is decoded when it is first drawn
+    mutable Picture picture;   // decoded, or made while running
+    uint64_t version = 0;
 };
 
 }

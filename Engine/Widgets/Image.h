@@ -11,9 +11,6 @@ namespace Engine {
 enum class ImageKind { Auto, Simple, Sliced, Filled };
 BOOST_DESCRIBE_ENUM(ImageKind, Auto, Simple, Sliced, Filled)
 
-enum class FillDirection { Right, Left, Up, Down, Clockwise };
-BOOST_DESCRIBE_ENUM(FillDirection, Right, Left, Up, Down, Clockwise)
-
 // A sprite in a rectangle. Without one it is a plain area of its colour.
 class Image : public Graphic {
 public:

@@ -1,0 +1,96 @@
+#include "Engine/Drawing/DrawList.h"
+
+#include "Engine/Drawing/Canvas.h"
+#include "Engine/Drawing/Mask.h"
+#include "Engine/Drawing/Visual.h"
+#include "Engine/Scene/Layers.h"
+#include "Engine/Scene/Register.h"
+#include "Engine/Scene/Scene.h"
+
+#include <algorithm>
+
+namespace Engine {
+
+namespace {
+
+// What an object takes over from those above it.
+struct Surroundings {
+    int layer = 0, order = 0;
+    const Camera* camera = nullptr;  // of the canvas; none: the one that shows the object's layer
+    float alpha = 1;
+    Rect clip;
+    bool isClipped = false;
+    bool isInCanvas = false;
+};
+
+int LayerIndex(const std::string& name) { return name.empty() ? 0 : std::max(0, sortingLayers.Find(name)); }
+
+class Collector {
+public:
+    std::vector<DrawList::Item> items;
+
+    void Visit(const SceneObject& object, Surroundings around) {
+        for (Component* component : object.Components())
+            if (component->IsActive()) Enter(*component, around);
+        for (Component* component : object.Components())
+            if (auto* visual = dynamic_cast<Visual*>(component); visual && visual->IsActive()) Add(*visual, around);
+        for (int i = 0; i < object.ChildCount(); i++)
+            if (object.Child(i)->IsActive()) Visit(*object.Child(i), around);
+    }
+
+private:
+    static void Enter(const Component& component, Surroundings& around) {
+        if (auto* canvas = dynamic_cast<const Canvas*>(&component)) return Enter(*canvas, around);
+        if (auto* group = dynamic_cast<const CanvasGroup*>(&component)) around.alpha *= group->Alpha();
+        if (dynamic_cast<const Mask*>(&component)) Clip(component.Owner(), around);
+    }
+
+    // An order without a layer counts inside the layer of the canvas above.
+    static void Enter(const Canvas& canvas, Surroundings& around) {
+        if (!canvas.SortingLayer().empty()) around.layer = LayerIndex(canvas.SortingLayer());
+        if (!canvas.SortingLayer().empty() || canvas.SortingOrder() != 0) around.order = canvas.SortingOrder();
+        if (!around.isInCanvas) around.camera = canvas.GetCamera().Get();
+        around.isInCanvas = true;
+    }
+
+    static const Camera* CameraFor(const SceneObject& object, const Surroundings& around) {
+        return around.camera ? around.camera : Camera::For(object);
+    }
+
+    static void Clip(const SceneObject& object, Surroundings& around) {
+        const Camera* camera = CameraFor(object, around);
+        if (!camera) return;
+        Rect world = object.transform.WorldRect();
+        Vector2 min = camera->WorldToScreen(world.Min()), max = camera->WorldToScreen(world.Max());
+        Rect clip{min.x, min.y, max.x - min.x, max.y - min.y};
+        around.clip = around.isClipped ? around.clip.Intersection(clip) : clip;
+        around.isClipped = true;
+    }
+
+    void Add(Visual& visual, const Surroundings& around) {
+        const Camera* camera = CameraFor(visual.Owner(), around);
+        if (!camera) return;
+        bool hasOwnSorting = !around.isInCanvas || !visual.SortingLayer().empty();
+        int layer = hasOwnSorting ? LayerIndex(visual.SortingLayer()) : around.layer;
+        int order = hasOwnSorting ? visual.SortingOrder() : around.order;
+        items.push_back({layer, order, static_cast<int>(items.size()), &visual, camera, around.alpha, around.clip,
+                         around.isClipped});
+    }
+};
+
+}
+
+const std::vector<DrawList::Item>& DrawList::Collect() {
+    static auto& collector = *new Collector;  // keeps its memory from frame to frame
+    collector.items.clear();
+    for (const SceneObject* root : Scene::Roots())
+        if (root->IsActive()) collector.Visit(*root, {});
+    std::sort(collector.items.begin(), collector.items.end(), [](const Item& a, const Item& b) {
+        return std::tie(a.layer, a.order, a.place) < std::tie(b.layer, b.order, b.place);
+    });
+    return collector.items;
+}
+
+REGISTER_COMPONENT(Mask)
+
+}

@@ -1,0 +1,228 @@
+#include "Engine/Drawing/Painter.h"
+
+#include "Engine/Drawing/Material.h"
+#include "Engine/Drawing/TextBlock.h"
+#include "Engine/Drawing/TextureCache.h"
+
+#include <SDL.h>
+#include <array>
+
+namespace Engine {
+
+namespace {
+
+uint8_t ToByte(float share) { return static_cast<uint8_t>(std::clamp(share, 0.f, 1.f) * 255 + .5f); }
+
+uint32_t TintOf(Color color) {
+    return static_cast<uint32_t>(ToByte(color.r) << 16 | ToByte(color.g) << 8 | ToByte(color.b));
+}
+
+SDL_Color ToSdl(Color color) { return {ToByte(color.r), ToByte(color.g), ToByte(color.b), ToByte(color.a)}; }
+
+SDL_FPoint ToSdl(Vector2 point) { return {point.x, point.y}; }
+
+// Whole pixels, a little more rather than less: neighbours leave no gap.
+int Pixels(float length) { return std::max(1, static_cast<int>(std::ceil(std::min(length, 8192.f) - .05f))); }
+
+Picture Sliced(const Sprite& sprite, float pixelSize, int width, int height) {
+    const SpriteBorder& border = sprite.Border();
+    auto edge = [pixelSize](float length) { return static_cast<int>(std::lround(length * pixelSize)); };
+    Picture natural = sprite.Draw(Pixels(sprite.Size().x * pixelSize), Pixels(sprite.Size().y * pixelSize));
+    return natural.Sliced(width, height, edge(border.left), edge(border.bottom), edge(border.right), edge(border.top));
+}
+
+}
+
+Painter::Painter(SDL_Renderer* renderer, TextureCache& cache, bool isSoftware)
+    : renderer(renderer), cache(cache), isSoftware(isSoftware) {}
+
+Painter::~Painter() = default;
+
+Vector2 Painter::PixelScale() const { return {std::hypot(toScreen.a, toScreen.b), std::hypot(toScreen.c, toScreen.d)}; }
+
+// Software tints slowly: what keeps its colour gets a copy that has it.
+template <class Maker>
+Painter::Shown Painter::Prepare(Look look, const Rect& rect, Color color, Maker make) {
+    Vector2 scale = PixelScale();
+    int width = Pixels(rect.width * scale.x), height = Pixels(rect.height * scale.y);
+    auto makeWithMaterial = [&] {
+        Picture picture = make(width, height);
+        if (material) material->Apply(picture);
+        return picture;
+    };
+    if (material) look.material = material->Id();
+    uint32_t tint = TintOf(color);
+    if (isSoftware && tint != 0xffffff) {
+        Look tinted = look;
+        tinted.tint = tint;
+        auto makeTinted = [&] {
+            Picture picture = makeWithMaterial();
+            picture.Tint({color.r, color.g, color.b, 1});
+            return picture;
+        };
+        if (const auto* texture = cache.GetLasting(tinted, width, height, makeTinted))
+            return {*texture, width, height, {1, 1, 1, color.a}};
+    }
+    return {cache.Get(look, width, height, makeWithMaterial), width, height, color};
+}
+
+Painter::Shown Painter::Prepare(const Sprite& sprite, const Rect& rect, Color color, float pixelSize) {
+    if (pixelSize == 0 || sprite.Border().IsEmpty())
+        return Prepare(Look{sprite.Version()}, rect, color,
+                       [&](int width, int height) { return sprite.Draw(width, height); });
+    Look look{sprite.Version(), {}, 0xffffff, rect.width, rect.height};
+    float scale = PixelScale().x * pixelSize;
+    return Prepare(look, rect, color, [&](int width, int height) { return Sliced(sprite, scale, width, height); });
+}
+
+bool Painter::IsVisible(const Rect& rect, Color color) const {
+    return rect.width > 0 && rect.height > 0 && color.a * alpha >= 1 / 512.f && PixelScale().x * rect.width > .01f &&
+           PixelScale().y * rect.height > .01f;
+}
+
+SDL_BlendMode Painter::BlendMode(bool isOpaque) const {
+    return isAdditive ? SDL_BLENDMODE_ADD : isOpaque ? SDL_BLENDMODE_NONE : SDL_BLENDMODE_BLEND;
+}
+
+void Painter::SetColor(const Shown& shown) {
+    uint8_t opacity = ToByte(shown.color.a * alpha);
+    SDL_Texture* texture = shown.texture.handle;
+    SDL_SetTextureColorMod(texture, ToByte(shown.color.r), ToByte(shown.color.g), ToByte(shown.color.b));
+    SDL_SetTextureAlphaMod(texture, opacity);
+    SDL_SetTextureBlendMode(texture, BlendMode(shown.texture.isOpaque && opacity == 255));
+}
+
+// `part` counts from 0 to 1 from the picture's lower left.
+void Painter::Copy(const Shown& shown, const Rect& rect, const Rect& part) {
+    if (!shown.texture.handle) return;
+    SetColor(shown);
+    const auto& texture = shown.texture;
+    auto cut = [](float share, int length) {
+        return static_cast<int>(std::lround(share * static_cast<float>(length)));
+    };
+    SDL_Rect from{cut(part.x, texture.width), cut(1 - part.y - part.height, texture.height), 0, 0};
+    from.w = cut(part.x + part.width, texture.width) - from.x;
+    from.h = cut(1 - part.y, texture.height) - from.y;
+    if (from.w <= 0 || from.h <= 0) return;
+
+    Vector2 center = toScreen.Apply(rect.Center());
+    auto width = static_cast<float>(shown.width), height = static_cast<float>(shown.height);
+    if (toScreen.b == 0 && toScreen.c == 0 && toScreen.a > 0 && toScreen.d < 0) {
+        SDL_Rect to{static_cast<int>(std::lround(center.x - width / 2)) + cut(part.x, shown.width),
+                    static_cast<int>(std::lround(center.y - height / 2)) + cut(1 - part.y - part.height, shown.height),
+                    cut(part.width, shown.width), cut(part.height, shown.height)};
+        SDL_RenderCopy(renderer, texture.handle, &from, &to);
+        return;
+    }
+    bool isUpright = toScreen.b == 0 && toScreen.c == 0;
+    bool isMirrored = toScreen.a * toScreen.d - toScreen.b * toScreen.c > 0;
+    double angle = std::atan2(static_cast<double>(toScreen.b), static_cast<double>(toScreen.a)) / degreesToRadians;
+    int flip = isMirrored ? SDL_FLIP_VERTICAL : SDL_FLIP_NONE;
+    if (isUpright) {
+        angle = 0;
+        flip = (toScreen.a < 0 ? SDL_FLIP_HORIZONTAL : 0) | (toScreen.d > 0 ? SDL_FLIP_VERTICAL : 0);
+    }
+    Vector2 partCenter = toScreen.Apply(rect.Min() + rect.Size() * part.Center());
+    SDL_FRect to{partCenter.x - width * part.width / 2, partCenter.y - height * part.height / 2, width * part.width,
+                 height * part.height};
+    SDL_RenderCopyExF(renderer, texture.handle, &from, &to, angle, nullptr, static_cast<SDL_RendererFlip>(flip));
+}
+
+void Painter::DrawSprite(const Sprite& sprite, const Rect& rect, Color color) {
+    if (IsVisible(rect, color)) Copy(Prepare(sprite, rect, color, 0), rect, {0, 0, 1, 1});
+}
+
+void Painter::DrawSliced(const Sprite& sprite, const Rect& rect, Color color, float pixelSize) {
+    if (IsVisible(rect, color)) Copy(Prepare(sprite, rect, color, pixelSize), rect, {0, 0, 1, 1});
+}
+
+void Painter::DrawFilled(const Sprite& sprite, const Rect& rect, Color color, FillDirection direction, float amount,
+                         float pixelSize) {
+    if (amount <= 0 || !IsVisible(rect, color)) return;
+    Shown shown = Prepare(sprite, rect, color, pixelSize);
+    if (amount >= 1) return Copy(shown, rect, {0, 0, 1, 1});
+    switch (direction) {
+    case FillDirection::Right: return Copy(shown, rect, {0, 0, amount, 1});
+    case FillDirection::Left: return Copy(shown, rect, {1 - amount, 0, amount, 1});
+    case FillDirection::Up: return Copy(shown, rect, {0, 0, 1, amount});
+    case FillDirection::Down: return Copy(shown, rect, {0, 1 - amount, 1, amount});
+    case FillDirection::Clockwise: return CopySector(shown, rect, amount);
+    }
+}
+
+// Triangles from the middle to the rim: from the top clockwise, over the corners that are passed.
+void Painter::CopySector(const Shown& shown, const Rect& rect, float amount) {
+    std::array<Vertex, 7> fan{};
+    int count = 0;
+    auto add = [&](Vector2 uv) {
+        fan[static_cast<size_t>(count++)] = {rect.Min() + rect.Size() * uv, shown.color, uv};
+    };
+    auto addRim = [&](float turn) {
+        float angle = turn * 360 * degreesToRadians, x = std::sin(angle), y = std::cos(angle);
+        add(Vector2{.5f, .5f} + Vector2{x, y} * (.5f / std::max(std::abs(x), std::abs(y))));
+    };
+    add({.5f, .5f});
+    addRim(0);
+    for (float corner : {.125f, .375f, .625f, .875f})
+        if (corner < amount) addRim(corner);
+    addRim(amount);
+
+    constexpr std::array indices{0, 1, 2, 0, 2, 3, 0, 3, 4, 0, 4, 5, 0, 5, 6};
+    CopyTriangles(&shown.texture, fan, std::span(indices).first(static_cast<size_t>(count - 2) * 3));
+}
+
+void Painter::DrawTriangles(std::span<const Vertex> points, std::span<const int> indices, const Sprite* sprite) {
+    if (!sprite) return CopyTriangles(nullptr, points, indices);
+    Rect natural{0, 0, sprite->Size().x, sprite->Size().y};
+    float scale = 1 / std::max(PixelScale().x, 1e-6f);  // at its own size, whatever the triangles make of it
+    Rect rect{0, 0, natural.width * scale, natural.height * scale};
+    CopyTriangles(&Prepare(*sprite, rect, {}, 0).texture, points, indices);
+}
+
+void Painter::CopyTriangles(const TextureCache::Texture* texture, std::span<const Vertex> points,
+                            std::span<const int> indices) {
+    if (texture && !texture->handle) return;
+    vertices.clear();
+    for (const Vertex& point : points) {
+        SDL_Color color = ToSdl(point.color * Color{1, 1, 1, alpha});
+        vertices.push_back({ToSdl(toScreen.Apply(point.position)), color, {point.uv.x, 1 - point.uv.y}});
+    }
+    if (texture)
+        SetColor({*texture, 0, 0, {1, 1, 1, 1 / std::max(alpha, 1e-6f)}});
+    else
+        SDL_SetRenderDrawBlendMode(renderer, BlendMode(false));
+    SDL_RenderGeometry(renderer, texture ? texture->handle : nullptr, vertices.data(),
+                       static_cast<int>(vertices.size()), indices.data(), static_cast<int>(indices.size()));
+}
+
+void Painter::DrawArea(const Rect& rect, Color color) {
+    if (!IsVisible(rect, color)) return;
+    if (toScreen.b != 0 || toScreen.c != 0) {
+        Vector2 min = rect.Min(), max = rect.Max();
+        const std::array<Vertex, 4> corners{Vertex{min, color, {}}, Vertex{{max.x, min.y}, color, {}},
+                                            Vertex{max, color, {}}, Vertex{{min.x, max.y}, color, {}}};
+        return CopyTriangles(nullptr, corners, std::array{0, 1, 2, 0, 2, 3});
+    }
+    Vector2 a = toScreen.Apply(rect.Min()), b = toScreen.Apply(rect.Max());
+    auto pixel = [](float place) { return static_cast<int>(std::lround(place)); };
+    int left = pixel(std::min(a.x, b.x)), top = pixel(std::min(a.y, b.y));
+    SDL_Rect area{left, top, std::max(1, pixel(std::max(a.x, b.x)) - left),
+                  std::max(1, pixel(std::max(a.y, b.y)) - top)};
+    SDL_Color paint = ToSdl(color * Color{1, 1, 1, alpha});
+    SDL_SetRenderDrawBlendMode(renderer, BlendMode(paint.a == 255));
+    SDL_SetRenderDrawColor(renderer, paint.r, paint.g, paint.b, paint.a);
+    SDL_RenderFillRect(renderer, &area);
+}
+
+void Painter::DrawText(const TextBlock& text, Vector2 topLeft, float opacity) {
+    Rect rect = text.Bounds();
+    rect.x += topLeft.x, rect.y += topLeft.y;
+    Color color{1, 1, 1, opacity};
+    if (!IsVisible(rect, color)) return;
+    float scale = PixelScale().x;
+    Shown shown = Prepare(Look{text.Version()}, rect, color,
+                          [&](int width, int height) { return text.Draw(scale, width, height); });
+    Copy(shown, rect, {0, 0, 1, 1});
+}
+
+}

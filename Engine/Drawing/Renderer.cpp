@@ -1,0 +1,119 @@
+#include "Engine/Drawing/Renderer.h"
+
+#include "Engine/Core/Log.h"
+#include "Engine/Drawing/Camera.h"
+#include "Engine/Drawing/DrawList.h"
+#include "Engine/Drawing/Painter.h"
+#include "Engine/Drawing/Screen.h"
+#include "Engine/Drawing/Surface.h"
+#include "Engine/Drawing/Visual.h"
+#include "Engine/Scene/SceneObject.h"
+
+#include <stdexcept>
+
+namespace Engine {
+
+namespace {
+
+SDL_Renderer* CreateFor(SDL_Window& window) {
+    SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
+    SDL_Renderer* renderer = SDL_CreateRenderer(&window, -1, SDL_RENDERER_PRESENTVSYNC);
+    return renderer ? renderer : SDL_CreateRenderer(&window, -1, SDL_RENDERER_SOFTWARE);
+}
+
+bool IsSoftware(SDL_Renderer* renderer) {
+    SDL_RendererInfo info{};
+    SDL_GetRendererInfo(renderer, &info);
+    return info.flags & SDL_RENDERER_SOFTWARE;
+}
+
+SDL_Renderer* Required(SDL_Renderer* renderer) {
+    return renderer ? renderer : throw std::runtime_error(std::string("drawing isn't possible: ") + SDL_GetError());
+}
+
+Surface CreateSurface(int width, int height) {
+    return Surface(SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_ARGB8888));
+}
+
+}
+
+struct Renderer::Target {
+    explicit Target(SDL_Window& window) : renderer(Required(CreateFor(window))), cache(renderer, false) {}
+    Target(int width, int height)
+        : surface(CreateSurface(width, height)), renderer(Required(SDL_CreateSoftwareRenderer(surface.get()))),
+          cache(renderer, true) {}
+
+    struct Destroyer {
+        SDL_Renderer* renderer;
+        ~Destroyer() { SDL_DestroyRenderer(renderer); }
+    };
+
+    Surface surface;  // off screen only
+    SDL_Renderer* renderer;
+    Destroyer destroyer{renderer};
+    TextureCache cache;
+    Painter painter{renderer, cache, IsSoftware(renderer)};
+};
+
+Renderer::Renderer(SDL_Window& window) : target(new Target(window)) {}
+Renderer::Renderer(int width, int height) : target(new Target(width, height)) {}
+Renderer::~Renderer() = default;
+
+void Renderer::Draw() {
+    SDL_Renderer* renderer = target->renderer;
+    Color background = Camera::Active().empty() ? Color{0, 0, 0, 1} : Camera::Active().front()->BackgroundColor();
+    auto byte = [](float share) { return static_cast<uint8_t>(std::clamp(share, 0.f, 1.f) * 255 + .5f); };
+    SDL_RenderSetClipRect(renderer, nullptr);
+    SDL_SetRenderDrawColor(renderer, byte(background.r), byte(background.g), byte(background.b), 255);
+    SDL_RenderClear(renderer);
+    DrawVisuals();
+    SDL_RenderPresent(renderer);
+    target->cache.EndFrame();
+}
+
+void Renderer::DrawVisuals() {
+    Painter& painter = target->painter;
+    const Camera* camera = nullptr;
+    Matrix worldToPixels;
+    for (const DrawList::Item& item : DrawList::Collect()) {
+        if (item.alpha <= 0 || (item.isClipped && (item.clip.width <= 0 || item.clip.height <= 0))) continue;
+        if (camera != item.camera) {
+            camera = item.camera;
+            worldToPixels = Matrix{1, 0, 0, -1, 0, Screen::Size().y} * camera->WorldToScreenMatrix();
+        }
+        SetClip(item);
+        painter.toScreen = worldToPixels * item.visual->GetTransform().LocalToWorld();
+        painter.alpha = item.alpha;
+        painter.material = item.visual->GetMaterial().Get();
+        painter.isAdditive = false;
+        Guarded("drawing", [&] { item.visual->Draw(painter); });
+    }
+}
+
+void Renderer::SetClip(const DrawList::Item& item) {
+    if (!item.isClipped) {
+        SDL_RenderSetClipRect(target->renderer, nullptr);
+        return;
+    }
+    auto pixel = [](float place) { return static_cast<int>(std::lround(place)); };
+    int left = pixel(item.clip.x), top = pixel(Screen::Size().y - item.clip.Max().y);
+    SDL_Rect clip{left, top, pixel(item.clip.Max().x) - left, pixel(Screen::Size().y - item.clip.y) - top};
+    SDL_RenderSetClipRect(target->renderer, &clip);
+}
+
+Picture Renderer::ReadPicture() const {
+    int width = 0, height = 0;
+    SDL_GetRendererOutputSize(target->renderer, &width, &height);
+    Surface surface = CreateSurface(width, height);
+    if (SDL_RenderReadPixels(target->renderer, nullptr, SDL_PIXELFORMAT_ARGB8888, surface->pixels, surface->pitch) != 0)
+        throw std::runtime_error(std::string("the screen can't be read: ") + SDL_GetError());
+    return *ToPicture(std::move(surface));
+}
+
+Picture Renderer::Capture() {
+    Renderer renderer(static_cast<int>(Screen::Size().x), static_cast<int>(Screen::Size().y));
+    renderer.Draw();
+    return renderer.ReadPicture();
+}
+
+}

@@ -1,0 +1,22 @@
+#include "Engine/Drawing/SpriteRenderer.h"
+
+#include "Engine/Drawing/Painter.h"
+#include "Engine/Scene/Register.h"
+
+namespace Engine {
+
+Vector2 SpriteRenderer::Size() const {
+    if (size != Vector2{} || !sprite) return size;
+    return sprite->Size() / sprite->PixelsPerUnit();
+}
+
+void SpriteRenderer::Draw(Painter& painter) {
+    if (!sprite) return;
+    Vector2 shownSize = Size(), corner = -(shownSize * sprite->Pivot());
+    Rect rect{corner.x, corner.y, shownSize.x, shownSize.y};
+    painter.DrawSliced(*sprite, rect, color, 1 / sprite->PixelsPerUnit());
+}
+
+REGISTER_COMPONENT(SpriteRenderer)
+
+}

@@ -1,0 +1,9 @@
+#include "Engine/Widgets/Graphic.h"
+
+#include "Engine/Scene/Register.h"
+
+namespace Engine {
+
+REGISTER_COMPONENT(TouchArea)
+
+}

@@ -1,0 +1,39 @@
+#include "Engine/Widgets/Image.h"
+
+#include "Engine/Drawing/Painter.h"
+#include "Engine/Scene/Register.h"
+
+namespace Engine {
+
+void Image::SetFillAmount(float value) {
+    Change(kind, ImageKind::Filled);
+    Change(fillAmount, std::clamp(value, 0.f, 1.f));
+}
+
+void Image::SetNativeSize() {
+    if (sprite) GetTransform().SetSize(sprite->Size());
+}
+
+// The largest part of the rectangle that has the sprite's proportions, in its middle.
+static Rect Fitted(const Rect& rect, Vector2 size) {
+    float scale = std::min(rect.width / size.x, rect.height / size.y);
+    Vector2 fitted = size * scale, corner = rect.Center() - fitted / 2;
+    return {corner.x, corner.y, fitted.x, fitted.y};
+}
+
+void Image::Draw(Painter& painter) {
+    Rect rect = GetTransform().GetRect();
+    const Sprite* shown = sprite.Get();
+    if (!shown) return painter.DrawArea(rect, color);
+    if (preserveAspect) rect = Fitted(rect, shown->Size());
+    switch (kind) {
+    case ImageKind::Simple: return painter.DrawSprite(*shown, rect, color);
+    case ImageKind::Auto:
+    case ImageKind::Sliced: return painter.DrawSliced(*shown, rect, color);
+    case ImageKind::Filled: return painter.DrawFilled(*shown, rect, color, fillDirection, fillAmount);
+    }
+}
+
+REGISTER_COMPONENT(Image)
+
+}

@@ -73,17 +73,22 @@ void ReadValue(const json::value& value, Rect& out, ReadContext& context) {
     ReadNumbers(value, {&out.x, &out.y, &out.width, &out.height}, context);
 }
 
-void ReadValue(const json::value& value, Color& out, ReadContext& context) {
-    if (!value.is_string()) return void(ReadNumbers(value, {&out.r, &out.g, &out.b, &out.a}, context));
-    std::string_view text = value.as_string();
+std::optional<Color> ParseColor(std::string_view text) {
     uint32_t number = 0;
     bool isHex =
         text.starts_with('#') && (text.size() == 7 || text.size() == 9) &&
         std::from_chars(text.data() + 1, text.data() + text.size(), number, 16).ptr == text.data() + text.size();
-    if (!isHex) return context.Problem("expects a colour like \"#rrggbb\" or \"#rrggbbaa\"");
+    if (!isHex) return std::nullopt;
     if (text.size() == 7) number = number << 8 | 0xff;
     auto channel = [number](int shift) { return static_cast<float>(number >> shift & 0xff) / 255; };
-    out = {channel(24), channel(16), channel(8), channel(0)};
+    return Color{channel(24), channel(16), channel(8), channel(0)};
+}
+
+void ReadValue(const json::value& value, Color& out, ReadContext& context) {
+    if (!value.is_string()) return void(ReadNumbers(value, {&out.r, &out.g, &out.b, &out.a}, context));
+    auto color = ParseColor(value.as_string());
+    if (!color) return context.Problem("expects a colour like \"#rrggbb\" or \"#rrggbbaa\"");
+    out = *color;
 }
 
 }

@@ -23,6 +23,9 @@ class SceneObject;
 // Reads a whole text; a text that doesn't parse is one content error with its line, and gives none.
 std::optional<json::value> ParseJson(std::string_view text, std::string_view file);
 
+// "#rrggbb" or "#rrggbbaa"; none for anything else.
+std::optional<Color> ParseColor(std::string_view text);
+
 // Where values are being read: names the place in messages, and keeps what must wait until the whole tree stands.
 class ReadContext {
 public:

@@ -73,8 +73,7 @@ private:
         bool hasOwnSorting = !around.isInCanvas || !visual.SortingLayer().empty();
         int layer = hasOwnSorting ? LayerIndex(visual.SortingLayer()) : around.layer;
         int order = hasOwnSorting ? visual.SortingOrder() : around.order;
-        items.push_back({layer, order, static_cast<int>(items.size()), &visual, camera, around.alpha, around.clip,
-                         around.isClipped});
+        items.push_back({layer, order, static_cast<int>(items.size()), &visual, camera, around.alpha, around.clip, around.isClipped, around.isInCanvas});
     }
 };
 

@@ -22,6 +22,7 @@ public:
         float alpha;  // of the canvas groups above
         Rect clip;    // in screen pixels from the lower left
         bool isClipped;
+        bool isInCanvas;
     };
 
     // As the scene is at this moment; valid until the scene changes.

@@ -53,6 +53,9 @@ public:
     };
     [[nodiscard]] Placed Place(const Matrix& matrix) { return {*this, matrix}; }
 
+    // One pixel of the reference screen in the current units: 1 below a canvas, 1/100 in the world.
+    float PixelSize() const { return pixelSize; }
+
     // Adds light instead of covering, until it is set back; each visual starts without.
     void SetAdditive(bool value) { isAdditive = value; }
 
@@ -86,6 +89,7 @@ private:
     float alpha = 1;  // of the groups above
     const Material* material = nullptr;
     bool isAdditive = false;
+    float pixelSize = 1;
     std::vector<SDL_Vertex> vertices;  // keeps its memory
 };
 

@@ -86,6 +86,7 @@ void Renderer::DrawVisuals() {
         painter.alpha = item.alpha;
         painter.material = item.visual->GetMaterial().Get();
         painter.isAdditive = false;
+        painter.pixelSize = item.isInCanvas ? 1 : .01f;
         Guarded("drawing", [&] { item.visual->Draw(painter); });
     }
 }

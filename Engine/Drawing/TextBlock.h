@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Engine/Core/Math.h"
-#include "Engine/Drawing/Picture.h"
+#include "Engine/Drawing/TextMarks.h"
 
 #include <string>
 #include <string_view>
@@ -20,29 +20,60 @@ struct TextStyle {
     bool operator==(const TextStyle&) const = default;
 };
 
-// A text laid out in lines. Widths are those of the font at any size, so that a layout is the same on every screen.
-// Marks: <color=#rrggbb>, <size=30>, <b>, <i>, each up to its end mark, and <sprite name=X>.
+// A text laid out in lines, marks included. It is the same on every screen: measures are those of the font at any size.
 class TextBlock {
 public:
-    // Measures, in one line for each that the text has.
     TextBlock(std::string_view text, const TextStyle& style);
 
-    // What the longest line needs that isn't broken.
+    // What the longest line needs when none is broken.
     float NaturalWidth() const;
     float HeightAt(float width) const;
-    // Breaks the lines at this width; none of them with width 0. When a height is given, makes the text smaller, down
-    // to half, until all fits.
-    void Fit(float width, float height);
+    // Lays the lines out: between the sides of the box; broken where they are too long; made smaller, down to half,
+    // until all fits.
+    void Fit(Vector2 box, bool wraps, bool shrinks);
 
-    // Relative to the upper left corner: what the lines cover, outlines included.
-    Rect Bounds() const;
-    Vector2 Size() const { return size; }
+    // Of the laid out lines.
+    float Height() const;
+    // All that is drawn, outlines included, seen from the upper left corner of the box.
+    Rect Bounds() const { return bounds; }
+    // Changes with the layout.
     uint64_t Version() const { return version; }
-    // Covers the bounds with this many pixels.
+    // The bounds in this many pixels.
     Picture Draw(float scale, int width, int height) const;
 
 private:
-    Vector2 size;
+    // A word, or the part of one that lies in one piece.
+    struct Fragment {
+        size_t piece = 0;
+        std::string text;
+        float width = 0;  // with the spaces behind it
+        float space = 0;
+        bool endsWord = false;
+        bool endsLine = false;
+    };
+    struct Line {
+        std::vector<Fragment> fragments;
+        float width = 0;
+        float height = 0;
+    };
+
+    void AddFragment(size_t piece, std::string text, bool endsWord);
+    float HeightOf(size_t piece) const;
+    std::vector<Line> Wrap(float width, bool breaksWords) const;
+    void AddWord(std::vector<Line>& lines, std::span<const Fragment> word, float width, bool breaksWords) const;
+    void AddBroken(std::vector<Line>& lines, const Fragment& fragment, float width) const;
+    void Append(Line& line, const Fragment& fragment) const;
+    static Vector2 SizeOf(const std::vector<Line>& lines);
+    template <class Visitor>
+    void ForEachRun(Visitor visit) const;
+
+    TextStyle style;
+    std::vector<TextPiece> pieces;
+    std::vector<Fragment> fragments;
+    std::vector<Line> lines;
+    float shrinkage = 1;
+    float boxWidth = 0;
+    Rect bounds;
     uint64_t version = 0;
 };
 

@@ -29,8 +29,8 @@ void Image::Draw(Painter& painter) {
     switch (kind) {
     case ImageKind::Simple: return painter.DrawSprite(*shown, rect, color);
     case ImageKind::Auto:
-    case ImageKind::Sliced: return painter.DrawSliced(*shown, rect, color);
-    case ImageKind::Filled: return painter.DrawFilled(*shown, rect, color, fillDirection, fillAmount);
+    case ImageKind::Sliced: return painter.DrawSliced(*shown, rect, color, painter.PixelSize());
+    case ImageKind::Filled: return painter.DrawFilled(*shown, rect, color, fillDirection, fillAmount, painter.PixelSize());
     }
 }
 

@@ -1,8 +1,10 @@
 #pragma once
 
+#include "Engine/Drawing/TextBlock.h"
 #include "Engine/Widgets/Graphic.h"
 
 #include <boost/describe/enum.hpp>
+#include <memory>
 
 namespace Engine {
 
@@ -10,7 +12,8 @@ enum class TextAlignment { TopLeft, Top, TopRight, Left, Center, Right, BottomLe
 BOOST_DESCRIBE_ENUM(TextAlignment, TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight)
 
 // Text in a rectangle. It wraps, and shrinks to fit (down to half its size) unless told otherwise. Marks:
-// <color=#rrggbb>, <size=30>, <b>, <i>, <sprite name=X>.
+// <color=#rrggbb>, <size=30>, <b>, <i>, <sprite name=X>. Outside a canvas it is a text in the world: 100 of its pixels
+// are one unit, and without a size it spreads around its object.
 class Label : public Graphic {
 public:
     const std::string& Text() const { return text; }
@@ -37,6 +40,19 @@ protected:
     float lineSpacing = 1;
     Color outlineColor{0, 0, 0, 1};
     float outlineWidth = 0;
+
+private:
+    struct Fitted {
+        Vector2 box;
+        bool wraps = false, shrinks = false, isDone = false;
+        bool operator==(const Fitted&) const = default;
+    };
+    TextBlock& Block() const;
+
+    mutable std::shared_ptr<TextBlock> block;
+    mutable std::string blockText;
+    mutable TextStyle blockStyle;
+    mutable Fitted fitted;
     BOOST_DESCRIBE_CLASS(Label, (Graphic), (),
                          (text, fontSize, alignment, wrap, shrink, isBold, lineSpacing, outlineColor, outlineWidth), ())
 };

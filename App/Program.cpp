@@ -5,6 +5,7 @@
 #include "Engine/Assets/Assets.h"
 #include "Engine/Device/App.h"
 #include "Engine/Device/Preferences.h"
+#include "Engine/Scene/Layers.h"
 #include "Engine/Scene/Scene.h"
 
 using namespace Engine;
@@ -19,6 +20,7 @@ Program::Program(const std::filesystem::path& dataFolder, DeviceInfo (*detect)()
 
     auto folder = std::filesystem::read_symlink("/proc/self/exe").parent_path();
     Assets::SetFolders({folder / "Content", folder / "Generated"});
+    LoadLayers();
     StartUp();
 }
 

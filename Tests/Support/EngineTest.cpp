@@ -8,6 +8,7 @@
 #include "Engine/Run/Frame.h"
 #include "Engine/Run/Random.h"
 #include "Engine/Run/Time.h"
+#include "Engine/Scene/Layers.h"
 #include "Engine/Scene/Scene.h"
 
 #include <algorithm>
@@ -32,6 +33,7 @@ EngineTest::EngineTest() {
 
     auto program = std::filesystem::read_symlink("/proc/self/exe").parent_path();
     Assets::SetFolders({program / "Content", program / "Generated"});
+    LoadLayers();
     Log::Event_Received.Add([this](const std::string& text, const std::string& stack, LogKind kind) {
         Receive(text, stack, kind == LogKind::Exception || text.starts_with("content: "));
     });

@@ -1,1 +1,46 @@
-int main() { return 0; }
+#include "App/Lives.h"
+#include "App/Options.h"
+#include "App/Play/PlaySession.h"
+#include "App/Program.h"
+#include "App/Window.h"
+#include "Engine/Device/App.h"
+#include "Engine/Run/Random.h"
+
+#include <SDL.h>
+#include <cstdio>
+#include <cstdlib>
+#include <random>
+
+using namespace Game;
+
+// Where this desktop keeps what belongs to the player.
+static std::filesystem::path PlayersFolder() {
+    std::unique_ptr<char, void (*)(void*)> folder(SDL_GetPrefPath(nullptr, "LanternWatch"), SDL_free);
+    return folder ? folder.get() : "LanternWatch";
+}
+
+static int PlayInWindow(const Options& options) {
+    Engine::Random::Seed(options.seed ? *options.seed : std::random_device{}());
+    Window window;
+    Program program(options.data.empty() ? PlayersFolder() : options.data, Engine::Device::Detect);
+    window.Play();
+    return Engine::App::RequestedEnding() == Engine::App::Ending::Restart ? restartStatus : EXIT_SUCCESS;
+}
+
+static int Guard(const std::function<int()>& run) {
+    try {
+        return run();
+    } catch (const std::exception& error) {
+        std::fprintf(stderr, "%s\n", error.what());
+        return EXIT_FAILURE;
+    }
+}
+
+int main(int count, char** values) {
+    return Guard([&] {
+        Options options = Options::Parse({values + 1, values + count});
+        if (options.wantsHelp) return std::printf("%s", Options::help), EXIT_SUCCESS;
+        if (!options.script.empty()) return PlaySession(options);
+        return RunLives([&] { return Guard([&] { return PlayInWindow(options); }); });
+    });
+}

@@ -22,4 +22,7 @@ inline NameList layers;
 // The project's sorting layers, back to front: what lies on top of what, before any order inside a layer.
 inline NameList sortingLayers;
 
+// Both lists from the content's Project.json; before any template is read.
+void LoadLayers();
+
 }

@@ -3,9 +3,12 @@
 #include "Engine/Animation/Tween.h"
 #include "Engine/Assets/Assets.h"
 #include "Engine/Core/Log.h"
+#include "Engine/Device/App.h"
+#include "Engine/Device/Preferences.h"
 #include "Engine/Run/Frame.h"
 #include "Engine/Run/Random.h"
 #include "Engine/Run/Time.h"
+#include "Engine/Scene/Layers.h"
 #include "Engine/Scene/Scene.h"
 
 #include <algorithm>
@@ -25,10 +28,12 @@ EngineTest::EngineTest() {
     std::replace(name.begin(), name.end(), '/', '_');
     folder = std::filesystem::temp_directory_path() / "LanternWatchTests" / name;
     std::filesystem::remove_all(folder);
-    std::filesystem::create_directories(folder);
+    App::SetDataFolder(folder);
+    Preferences::Load();
 
     auto program = std::filesystem::read_symlink("/proc/self/exe").parent_path();
     Assets::SetFolders({program / "Content", program / "Generated"});
+    LoadLayers();
     Log::Event_Received.Add([this](const std::string& text, const std::string& stack, LogKind kind) {
         Receive(text, stack, kind == LogKind::Exception || text.starts_with("content: "));
     });

@@ -1,0 +1,26 @@
+#pragma once
+
+#include <cstdint>
+#include <filesystem>
+#include <optional>
+#include <string>
+#include <vector>
+
+namespace Game {
+
+// What the command line asks for.
+struct Options {
+    std::filesystem::path script;  // --play FILE
+    bool inWindow = false;         // --window: show the script being played
+    std::optional<uint64_t> seed;  // --seed N
+    std::filesystem::path data;    // --data DIR
+    std::optional<int64_t> now;    // --now: milliseconds since 1970
+    int zoneOffset = 8 * 3600;     // seconds; of the moment that --now gives
+    bool wantsHelp = false;
+
+    // Throws std::invalid_argument with a sentence for the user.
+    static Options Parse(const std::vector<std::string>& arguments);
+    static const char* const help;
+};
+
+}

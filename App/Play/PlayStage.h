@@ -1,0 +1,29 @@
+#pragma once
+
+#include "Engine/Run/Clock.h"
+
+#include <filesystem>
+
+namespace Game {
+
+class Window;
+
+// Lets time pass for a play script: frames of one length on a clock that stands still in between.
+class PlayStage {
+public:
+    static constexpr double frameSeconds = 1 / 60.;
+
+    // With a window the frames are shown, at the pace of a player's.
+    explicit PlayStage(Engine::SteppedClock& clock, Window* window = nullptr) : clock(clock), window(window) {}
+
+    void RunFrame();
+    // The game is told that it goes to the background and, so much later, that it comes back.
+    void PassInBackground(double seconds);
+    void SavePicture(const std::filesystem::path& file);
+
+private:
+    Engine::SteppedClock& clock;
+    Window* window;
+};
+
+}

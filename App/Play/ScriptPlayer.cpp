@@ -1,0 +1,181 @@
+#include "App/Play/ScriptPlayer.h"
+
+#include "Engine/Core/Log.h"
+#include "Engine/Device/App.h"
+#include "Engine/Input/Input.h"
+
+#include <charconv>
+#include <fmt/format.h>
+
+using namespace Engine;
+
+namespace Game {
+
+constexpr double patience = 5;      // seconds of game time
+constexpr double tapSeconds = .08;  // between a finger's coming and going
+
+const PlayAction ScriptPlayer::actions[] = {
+    {"wait", "SECONDS", 1, 1, &ScriptPlayer::Wait},
+    {"pause", "SECONDS", 1, 1, &ScriptPlayer::Pause},
+    {"tap", "PLACE", 1, 1, &ScriptPlayer::Tap},
+    {"hold", "PLACE SECONDS", 2, 2, &ScriptPlayer::Hold},
+    {"drag", "FROM TO SECONDS", 3, 3, &ScriptPlayer::Drag},
+    {"type", "TEXT", 1, 1, &ScriptPlayer::Type},
+    {"key", "NAME", 1, 1, &ScriptPlayer::PressKey},
+    {"expect", "PATH [TEXT]", 1, 2, &ScriptPlayer::Expect},
+    {"absent", "PATH", 1, 1, &ScriptPlayer::ExpectAbsent},
+    {"shot", "FILE.png", 1, 1, &ScriptPlayer::Shoot},
+    {"tree", "", 0, 0, &ScriptPlayer::PrintTree},
+    {"quit", "", 0, 0, &ScriptPlayer::Quit},
+};
+
+const PlayAction* ScriptPlayer::FindAction(std::string_view name) {
+    auto found =
+        std::find_if(std::begin(actions), std::end(actions), [&](const auto& each) { return each.name == name; });
+    return found == std::end(actions) ? nullptr : found;
+}
+
+ScriptPlayer::ScriptPlayer(PlayStage& stage) : stage(stage) {
+    logToken = Log::Event_Received.Add([this](const std::string& text, const std::string& stack, LogKind kind) {
+        if (kind != LogKind::Exception && !text.starts_with("content: ")) return;
+        std::scoped_lock guard(lock);
+        if (fault.empty()) fault = stack.empty() ? text : text + " | " + stack;
+    });
+}
+
+ScriptPlayer::~ScriptPlayer() { Log::Event_Received.Remove(logToken); }
+
+void ScriptPlayer::Run(const PlayCommand& command) {
+    (this->*FindAction(command.name)->run)(command.words);
+    ThrowFault();
+}
+
+void ScriptPlayer::ThrowFault() {
+    std::scoped_lock guard(lock);
+    if (!fault.empty()) throw PlayFailure("the game logged a fault: " + std::exchange(fault, {}));
+}
+
+void ScriptPlayer::RunFrame() {
+    stage.RunFrame();
+    ThrowFault();
+    if (App::RequestedEnding() != App::Ending::None) throw GameEnded{!isAwaiting};
+}
+
+static double ReadSeconds(const std::string& text) {
+    double seconds = 0;
+    const char* end = text.data() + text.size();
+    auto [read, error] = std::from_chars(text.data(), end, seconds);
+    if (error != std::errc{} || read != end || !(seconds >= 0)) throw PlayFailure("expects seconds, not " + text);
+    return seconds;
+}
+
+// ---- time ----
+
+void ScriptPlayer::PassTime(double seconds) {
+    for (double passed = 0; passed < seconds - 1e-6; passed += PlayStage::frameSeconds) RunFrame();
+}
+
+void ScriptPlayer::Await(const std::function<std::string()>& complaint) {
+    isAwaiting = true;
+    std::string problem = complaint();
+    for (double passed = 0; !problem.empty(); passed += PlayStage::frameSeconds) {
+        if (passed >= patience) throw PlayFailure(problem);
+        RunFrame();
+        problem = complaint();
+    }
+    isAwaiting = false;
+}
+
+void ScriptPlayer::Wait(const Words& words) { PassTime(ReadSeconds(words[0])); }
+
+void ScriptPlayer::Pause(const Words& words) {
+    stage.PassInBackground(ReadSeconds(words[0]));
+    RunFrame();
+}
+
+// ---- input ----
+
+Vector2 ScriptPlayer::AwaitPlace(const std::string& place, bool mustBeOnTop) {
+    Vector2 point;
+    int read = 0;
+    if (std::sscanf(place.c_str(), "%f,%f%n", &point.x, &point.y, &read) == 2 && read == static_cast<int>(place.size()))
+        return point;
+    Await([&]() -> std::string {
+        ScreenContent content;
+        const ScreenContent::Entry* found = nullptr;
+        if (std::string problem = content.FindOne(place, found); !problem.empty()) return problem;
+        point = found->visiblePart.Center();
+        const SceneObject* cover = mustBeOnTop ? ScreenContent::CoverOf(*found->object, point) : nullptr;
+        return cover ? fmt::format("{} lies under {}", place, content.PathOf(*cover)) : "";
+    });
+    return point;
+}
+
+void ScriptPlayer::Touch(Vector2 from, Vector2 to, double seconds) {
+    constexpr int finger = 0;
+    Input::Touch(finger, TouchPhase::Began, from);
+    RunFrame();
+    for (double passed = PlayStage::frameSeconds; passed < seconds; passed += PlayStage::frameSeconds) {
+        if (from != to) Input::Touch(finger, TouchPhase::Moved, Lerp(from, to, static_cast<float>(passed / seconds)));
+        RunFrame();
+    }
+    if (from != to) Input::Touch(finger, TouchPhase::Moved, to);
+    RunFrame();
+    Input::Touch(finger, TouchPhase::Ended, to);
+    RunFrame();
+}
+
+void ScriptPlayer::Tap(const Words& words) {
+    Vector2 point = AwaitPlace(words[0], true);
+    Touch(point, point, tapSeconds);
+}
+
+void ScriptPlayer::Hold(const Words& words) {
+    Vector2 point = AwaitPlace(words[0], true);
+    Touch(point, point, ReadSeconds(words[1]));
+}
+
+void ScriptPlayer::Drag(const Words& words) {
+    Vector2 from = AwaitPlace(words[0], true), to = AwaitPlace(words[1], false);
+    Touch(from, to, ReadSeconds(words[2]));
+}
+
+void ScriptPlayer::Type(const Words& words) {
+    Input::TextTyped(words[0]);
+    RunFrame();
+}
+
+void ScriptPlayer::PressKey(const Words& words) {
+    Key key{};
+    if (!boost::describe::enum_from_string(words[0].c_str(), key)) throw PlayFailure("there is no key " + words[0]);
+    Input::KeyDown(key);
+    RunFrame();
+    Input::KeyUp(key);
+    RunFrame();
+}
+
+// ---- looking ----
+
+void ScriptPlayer::Expect(const Words& words) {
+    Await([&]() -> std::string {
+        ScreenContent content;
+        const ScreenContent::Entry* found = nullptr;
+        std::string problem = content.FindOne(words[0], found);
+        if (!problem.empty() || words.size() == 1) return problem;
+        auto texts = ScreenContent::TextsOf(*found->object);
+        if (std::find(texts.begin(), texts.end(), words[1]) != texts.end()) return "";
+        return fmt::format("{} shows \"{}\"", words[0], fmt::join(texts, "\", \""));
+    });
+}
+
+void ScriptPlayer::ExpectAbsent(const Words& words) {
+    Await([&]() -> std::string { return ScreenContent().Find(words[0]).empty() ? "" : words[0] + " is still there"; });
+}
+
+void ScriptPlayer::Shoot(const Words& words) { stage.SavePicture(words[0]); }
+
+void ScriptPlayer::PrintTree(const Words&) { fmt::print("{}", ScreenContent().Describe()); }
+
+void ScriptPlayer::Quit(const Words&) { isOver = true; }
+
+}

@@ -1,0 +1,39 @@
+#include "App/Program.h"
+
+#include "App/DesktopHost.h"
+#include "App/StartUp.h"
+#include "Engine/Assets/Assets.h"
+#include "Engine/Device/App.h"
+#include "Engine/Device/Preferences.h"
+#include "Engine/Scene/Layers.h"
+#include "Engine/Scene/Scene.h"
+
+using namespace Engine;
+
+namespace Game {
+
+Program::Program(const std::filesystem::path& dataFolder, DeviceInfo (*detect)()) {
+    App::SetDataFolder(dataFolder);
+    Preferences::Load();
+    Device::Install(detect());
+    NativeHost::Install(std::make_unique<DesktopHost>());
+
+    auto folder = std::filesystem::read_symlink("/proc/self/exe").parent_path();
+    Assets::SetFolders({folder / "Content", folder / "Generated"});
+    LoadLayers();
+    StartUp();
+}
+
+Program::~Program() {
+    Scene::Quit();
+    Preferences::Flush();
+}
+
+void Program::Pause() {
+    Scene::Pause(true);
+    Preferences::Flush();
+}
+
+void Program::Resume() { Scene::Pause(false); }
+
+}

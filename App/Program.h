@@ -1,0 +1,24 @@
+#pragma once
+
+#include "Engine/Device/Device.h"
+
+#include <filesystem>
+
+namespace Game {
+
+// Engine and game from start to end, whoever shows them. The clock and chance are the host's to set before.
+class Program {
+public:
+    // `detect` is asked once the data folder stands.
+    Program(const std::filesystem::path& dataFolder, Engine::DeviceInfo (*detect)());
+    // Tells the game that it ends and saves what is not on the disk yet.
+    ~Program();
+    Program(const Program&) = delete;
+    Program& operator=(const Program&) = delete;
+
+    // The game goes to the background: it hears of it, and the system may end it there at any moment.
+    static void Pause();
+    static void Resume();
+};
+
+}

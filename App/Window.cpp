@@ -1,0 +1,189 @@
+#include "App/Window.h"
+
+#include "App/Program.h"
+#include "Engine/Device/App.h"
+#include "Engine/Drawing/Canvas.h"
+#include "Engine/Drawing/Redraw.h"
+#include "Engine/Drawing/Renderer.h"
+#include "Engine/Drawing/Screen.h"
+#include "Engine/Input/Input.h"
+#include "Engine/Run/Frame.h"
+
+#include <SDL.h>
+#include <map>
+#include <stdexcept>
+
+using namespace Engine;
+
+namespace Game {
+
+constexpr double frameSeconds = 1 / 60.;
+constexpr int mouseFinger = 0;
+
+static const std::map<SDL_Keycode, Key> specialKeys = {{SDLK_ESCAPE, Key::Escape},
+                                                       {SDLK_AC_BACK, Key::Escape},
+                                                       {SDLK_RETURN, Key::Enter},
+                                                       {SDLK_KP_ENTER, Key::Enter},
+                                                       {SDLK_SPACE, Key::Space},
+                                                       {SDLK_TAB, Key::Tab},
+                                                       {SDLK_DELETE, Key::Delete},
+                                                       {SDLK_BACKSPACE, Key::Backspace},
+                                                       {SDLK_LEFT, Key::Left},
+                                                       {SDLK_RIGHT, Key::Right},
+                                                       {SDLK_UP, Key::Up},
+                                                       {SDLK_DOWN, Key::Down},
+                                                       {SDLK_HOME, Key::Home},
+                                                       {SDLK_END, Key::End},
+                                                       {SDLK_LSHIFT, Key::LeftShift},
+                                                       {SDLK_RSHIFT, Key::RightShift},
+                                                       {SDLK_LCTRL, Key::LeftControl},
+                                                       {SDLK_RCTRL, Key::RightControl}};
+
+static Key KeyOf(SDL_Keycode code) {
+    if (code >= SDLK_a && code <= SDLK_z) return static_cast<Key>(static_cast<int>(Key::A) + code - SDLK_a);
+    auto found = specialKeys.find(code);
+    return found == specialKeys.end() ? Key::None : found->second;
+}
+
+static double Now() {
+    return static_cast<double>(SDL_GetPerformanceCounter()) / static_cast<double>(SDL_GetPerformanceFrequency());
+}
+
+Window::Window() {
+    SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+    if (SDL_Init(SDL_INIT_VIDEO) != 0) throw std::runtime_error(std::string("there is no display: ") + SDL_GetError());
+    SDL_Rect usable{0, 0, 1280, 1000};
+    SDL_GetDisplayUsableBounds(0, &usable);
+    constexpr float roomForFrame = .92f;
+    float scale = std::min({1.f, static_cast<float>(usable.h) * roomForFrame / Canvas::referenceSize.y,
+                            static_cast<float>(usable.w) * roomForFrame / Canvas::referenceSize.x});
+    window = SDL_CreateWindow("Lantern Watch", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
+                              static_cast<int>(Canvas::referenceSize.x * scale),
+                              static_cast<int>(Canvas::referenceSize.y * scale),
+                              SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+    if (!window) throw std::runtime_error(std::string("no window can be opened: ") + SDL_GetError());
+    renderer = std::make_unique<Renderer>(*window);
+    FitScreen();
+
+    App::showPage = [](const std::string& url) { return SDL_OpenURL(url.c_str()) == 0; };
+    App::writeClipboard = [](const std::string& text) { SDL_SetClipboardText(text.c_str()); };
+    App::readClipboard = [] {
+        std::unique_ptr<char, void (*)(void*)> text(SDL_GetClipboardText(), SDL_free);
+        return std::string(text ? text.get() : "");
+    };
+}
+
+Window::~Window() {
+    App::showPage = nullptr;
+    App::writeClipboard = nullptr;
+    App::readClipboard = nullptr;
+    renderer.reset();
+    SDL_DestroyWindow(window);
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+
+void Window::Play() {
+    Frame::draw = [this] { DrawChanges(); };
+    for (double last = Now(); App::RequestedEnding() == App::Ending::None;) {
+        TakeEvents();
+        if (isMinimised || (!hasFocus && !App::RunsInBackground())) {
+            SDL_WaitEventTimeout(nullptr, 1000);
+            last = Now();
+            continue;
+        }
+        double now = Now();
+        Frame::Run(static_cast<float>(now - last));
+        last = now;
+        WaitForNextFrame();
+    }
+    Frame::draw = nullptr;
+}
+
+void Window::ShowFrame() {
+    SDL_Event event;
+    while (SDL_PollEvent(&event))
+        if (event.type == SDL_QUIT) App::Quit();
+    DrawChanges();
+    WaitForNextFrame();
+}
+
+void Window::DrawChanges() {
+    if (Redraw::Take()) renderer->Draw();
+}
+
+void Window::WaitForNextFrame() {
+    double now = Now();
+    nextFrame = std::max(nextFrame + frameSeconds, now);
+    SDL_Delay(static_cast<Uint32>((nextFrame - now) * 1000));
+}
+
+// The screen's pixels, which may be more than the window's points.
+void Window::FitScreen() {
+    int width = 0, height = 0;
+    SDL_GetWindowSizeInPixels(window, &width, &height);
+    Screen::Set({static_cast<float>(width), static_cast<float>(height)});
+}
+
+Vector2 Window::ToScreen(float x, float y) const {
+    int width = 0, height = 0;
+    SDL_GetWindowSize(window, &width, &height);
+    Vector2 part{x / static_cast<float>(width), 1 - y / static_cast<float>(height)};
+    return part * Screen::Size();
+}
+
+// ---- events ----
+
+void Window::TakeEvents() {
+    SDL_Event event;
+    while (SDL_PollEvent(&event)) Take(event);
+}
+
+void Window::Take(const SDL_Event& event) {
+    switch (event.type) {
+    case SDL_QUIT: return App::Quit();
+    case SDL_WINDOWEVENT: return TakeWindowEvent(event);
+    case SDL_MOUSEBUTTONDOWN:
+    case SDL_MOUSEBUTTONUP:
+    case SDL_MOUSEMOTION: return TakeMouse(event);
+    case SDL_MOUSEWHEEL: return Input::Wheel({event.wheel.preciseX, event.wheel.preciseY});
+    case SDL_KEYDOWN: return Input::KeyDown(KeyOf(event.key.keysym.sym));
+    case SDL_KEYUP: return Input::KeyUp(KeyOf(event.key.keysym.sym));
+    case SDL_TEXTINPUT: return Input::TextTyped(event.text.text);
+    default: return;
+    }
+}
+
+// The main button is a finger on the screen; without it there is nothing a phone would notice.
+void Window::TakeMouse(const SDL_Event& event) {
+    if (event.type == SDL_MOUSEMOTION) {
+        if (!isPressed) return;
+        return Input::Touch(mouseFinger, TouchPhase::Moved,
+                            ToScreen(static_cast<float>(event.motion.x), static_cast<float>(event.motion.y)));
+    }
+    bool isDown = event.type == SDL_MOUSEBUTTONDOWN;
+    if (event.button.button != SDL_BUTTON_LEFT || isDown == isPressed) return;
+    isPressed = isDown;
+    SDL_CaptureMouse(isDown ? SDL_TRUE : SDL_FALSE);
+    Input::Touch(mouseFinger, isDown ? TouchPhase::Began : TouchPhase::Ended,
+                 ToScreen(static_cast<float>(event.button.x), static_cast<float>(event.button.y)));
+}
+
+void Window::TakeWindowEvent(const SDL_Event& event) {
+    switch (event.window.event) {
+    case SDL_WINDOWEVENT_SIZE_CHANGED: return FitScreen();
+    case SDL_WINDOWEVENT_EXPOSED: return Redraw::Request();
+    case SDL_WINDOWEVENT_FOCUS_GAINED:
+    case SDL_WINDOWEVENT_FOCUS_LOST:
+        hasFocus = event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED;
+        return Input::SetFocus(hasFocus);
+    case SDL_WINDOWEVENT_MINIMIZED:
+        if (!std::exchange(isMinimised, true)) Program::Pause();
+        return;
+    case SDL_WINDOWEVENT_RESTORED:
+        if (std::exchange(isMinimised, false)) Program::Resume();
+        return;
+    default: return;
+    }
+}
+
+}

@@ -1,0 +1,34 @@
+# Sourced by ./run and ./test, which stand at the root: what this machine needs, and how the game is built.
+
+packages=(
+  g++ cmake ninja-build ccache mold pkg-config
+  libboost1.81-dev libboost-json1.81-dev libprotobuf-dev protobuf-compiler
+  libsdl2-dev libsdl2-image-dev libsdl2-ttf-dev libsdl2-mixer-dev fonts-wqy-microhei
+  libcurl4-openssl-dev ca-certificates libssl-dev libzip-dev zipcmp zipmerge ziptool libsqlite3-dev
+  libbox2d-dev libfmt-dev libicu-dev libgtest-dev libbenchmark-dev
+)
+
+as_root() {
+  if [ "$(id -u)" = 0 ]; then "$@"; else sudo "$@"; fi
+}
+
+install_missing_packages() {
+  local installed missing
+  installed=$(dpkg-query -W -f '${Package} ${db:Status-Status}\n' "${packages[@]}" 2>/dev/null | sed -n 's/ installed$//p')
+  missing=$(comm -23 <(printf '%s\n' "${packages[@]}" | sort) <(sort -u <<<"$installed"))
+  [ -z "$missing" ] && return
+  echo "Installing what is missing:" $missing
+  as_root apt-get -q -o DPkg::Lock::Timeout=300 update
+  as_root env DEBIAN_FRONTEND=noninteractive \
+    apt-get -q -y -o DPkg::Lock::Timeout=300 install --no-install-recommends $missing
+}
+
+# build FOLDER TARGET [CMAKE OPTIONS]: only what has changed. The largest sources take 2 GB each.
+build() {
+  local folder=$1 target=$2 cores memory
+  shift 2
+  cores=$(nproc)
+  memory=$(awk '/MemAvailable/ {print int($2 / 2000000) + 1}' /proc/meminfo)
+  [ -f "$folder/build.ninja" ] || cmake -S . -B "$folder" -G Ninja "$@"
+  ninja -C "$folder" -j "$((cores < memory ? cores : memory))" "$target"
+}

@@ -2,6 +2,8 @@
 
 #include "Engine/Animation/Tween.h"
 #include "Engine/Core/Log.h"
+#include "Engine/Device/NativeHost.h"
+#include "Engine/Device/Preferences.h"
 #include "Engine/Input/Input.h"
 #include "Engine/Run/Fiber.h"
 #include "Engine/Run/Time.h"
@@ -23,6 +25,7 @@ void Frame::Run(float seconds) {
     Time::now += Time::delta;
     Time::frameCount++;
 
+    NativeHost::DeliverMessages();
     Input::Deliver();
     RunOwedFixedSteps();
     Scene::RunSteps();
@@ -34,6 +37,7 @@ void Frame::Run(float seconds) {
     Layout::Run();
     if (draw) draw();
     Fibers::Run(FiberPhase::EndOfFrame);
+    Preferences::WriteSoon();
 }
 
 void Frame::RunOwedFixedSteps() {

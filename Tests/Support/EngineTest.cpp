@@ -3,6 +3,8 @@
 #include "Engine/Animation/Tween.h"
 #include "Engine/Assets/Assets.h"
 #include "Engine/Core/Log.h"
+#include "Engine/Device/App.h"
+#include "Engine/Device/Preferences.h"
 #include "Engine/Run/Frame.h"
 #include "Engine/Run/Random.h"
 #include "Engine/Run/Time.h"
@@ -25,7 +27,8 @@ EngineTest::EngineTest() {
     std::replace(name.begin(), name.end(), '/', '_');
     folder = std::filesystem::temp_directory_path() / "LanternWatchTests" / name;
     std::filesystem::remove_all(folder);
-    std::filesystem::create_directories(folder);
+    App::SetDataFolder(folder);
+    Preferences::Load();
 
     auto program = std::filesystem::read_symlink("/proc/self/exe").parent_path();
     Assets::SetFolders({program / "Content", program / "Generated"});

@@ -1,0 +1,60 @@
+#include "Support/LoopbackServer.h"
+
+#include <arpa/inet.h>
+#include <cstdlib>
+#include <stdexcept>
+#include <sys/socket.h>
+#include <unistd.h>
+
+LoopbackServer::LoopbackServer(std::function<std::string(const std::string&)> answer)
+    : answer(std::move(answer)), listener(socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC, 0)) {
+    sockaddr_in address{};
+    address.sin_family = AF_INET;
+    address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
+    socklen_t size = sizeof address;
+    auto* generic = reinterpret_cast<sockaddr*>(&address);
+    if (bind(listener, generic, size) != 0 || listen(listener, 8) != 0 || getsockname(listener, generic, &size) != 0)
+        throw std::runtime_error("the loopback server can't listen");
+    port = ntohs(address.sin_port);
+    thread = std::thread([this] { Run(); });
+}
+
+LoopbackServer::~LoopbackServer() {
+    shutdown(listener, SHUT_RDWR);  // ends the waiting accept
+    thread.join();
+    close(listener);
+}
+
+std::string LoopbackServer::Url(const std::string& path) const {
+    return "http://127.0.0.1:" + std::to_string(port) + path;
+}
+
+std::string LoopbackServer::Ok(const std::string& body, const std::string& headers) {
+    return "HTTP/1.1 200 OK\r\n" + headers + "Content-Length: " + std::to_string(body.size()) + "\r\n\r\n" + body;
+}
+
+void LoopbackServer::Run() const {
+    while (true) {
+        int connection = accept(listener, nullptr, nullptr);
+        if (connection < 0) return;
+        Serve(connection);
+        close(connection);
+    }
+}
+
+void LoopbackServer::Serve(int connection) const {
+    std::string request;
+    size_t wanted = std::string::npos;
+    char block[4096];
+    while (request.size() < wanted) {
+        ssize_t count = recv(connection, block, sizeof block, 0);
+        if (count <= 0) return;
+        request.append(block, static_cast<size_t>(count));
+        size_t end = request.find("\r\n\r\n");
+        if (end == std::string::npos) continue;
+        size_t length = request.find("Content-Length: ");
+        wanted = end + 4 + (length < end ? static_cast<size_t>(std::atoi(&request[length + 16])) : 0);
+    }
+    std::string response = answer(request);
+    send(connection, response.data(), response.size(), MSG_NOSIGNAL);
+}

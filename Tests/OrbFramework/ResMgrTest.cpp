@@ -2,7 +2,6 @@
 
 #include "Engine/Assets/Archive.h"
 #include "Engine/Assets/TextAsset.h"
-#include "OrbFramework/Util/DataFolder.h"
 #include "Support/EngineTest.h"
 
 #include <fstream>
@@ -13,8 +12,6 @@ using Engine::TextAsset;
 
 class ResMgrTest : public EngineTest {
 protected:
-    ResMgrTest() { SetDataFolder(folder); }
-
     void Write(const fs::path& file, std::string_view text) const {
         fs::create_directories((folder / file).parent_path());
         std::ofstream(folder / file) << text;

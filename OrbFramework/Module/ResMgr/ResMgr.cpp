@@ -1,14 +1,13 @@
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 
 #include "Engine/Assets/TextAsset.h"
-#include "OrbFramework/Util/DataFolder.h"
+#include "Engine/Device/App.h"
+#include "Engine/Device/Files.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/OrderedMap.h"
 #include "OrbFramework/Util/Text.h"
 
-#include <fstream>
 #include <set>
-#include <sstream>
 
 namespace fs = std::filesystem;
 
@@ -48,7 +47,7 @@ T* FindAlive(NameMap<Ref<T>>& map, std::string_view name) {
     return nullptr;
 }
 
-fs::path PackageFolder() { return DataFolder() / ResMgr::Directory_AssetBundle; }
+fs::path PackageFolder() { return Engine::App::DataFolder() / ResMgr::Directory_AssetBundle; }
 
 }
 
@@ -86,14 +85,13 @@ void ResMgr::LoadResourcesDependentFile() {
 
 void ResMgr::LoadAssetBundleDependentFile() {
     if (!fs::exists(PackageFolder()))
-        return Debug::LogI([] { return DataFolder().string() + "下不存在AssetBundle文件夹，没有热更资源"; });
+        return Debug::LogI(
+            [] { return Engine::App::DataFolder().string() + "下不存在AssetBundle文件夹，没有热更资源"; });
     ReadManifest();
     assetBundleInfoDic.clear();
-    std::ifstream file(PackageFolder() / File_AssetBundleIni, std::ios::binary);
-    if (!file) return Debug::LogI("本地不存在assetbundleIni文件");
-    std::ostringstream text;
-    text << file.rdbuf();
-    for (std::string_view line : SplitLines(text.view())) {
+    auto text = Engine::Files::Read(PackageFolder() / File_AssetBundleIni);
+    if (!text) return Debug::LogI("本地不存在assetbundleIni文件");
+    for (std::string_view line : SplitLines(*text)) {
         auto fields = Split(line, '|');  // key, file name, package
         if (fields.size() < 3) {
             Debug::LogErrorFormat("{0}: {1}", File_AssetBundleIni, line);

@@ -9,9 +9,10 @@ namespace OrbFramework {
 
 TimeZone TimeZone::Local() { return {"", Engine::Clock::ZoneOffsetSeconds(0)}; }
 
-TimeSpan::TimeSpan(float total) {
-    double rounded = std::round(static_cast<double>(total) * 1000);
-    milliseconds = rounded > 0 ? Engine::Saturate<int64_t>(rounded) : 0;
+TimeSpan::TimeSpan(float total)
+    : TimeSpan(std::chrono::milliseconds(Engine::Saturate<int64_t>(std::round(static_cast<double>(total) * 1000)))) {}
+
+TimeSpan::TimeSpan(std::chrono::milliseconds duration) : milliseconds(std::max<int64_t>(duration.count(), 0)) {
     int64_t rest = milliseconds / 1000;
     seconds = static_cast<int>(rest % 60);
     minutes = static_cast<int>(rest / 60 % 60);

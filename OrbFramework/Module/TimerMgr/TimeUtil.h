@@ -2,6 +2,7 @@
 
 #include "Engine/Run/Clock.h"
 
+#include <chrono>
 #include <string>
 
 namespace OrbFramework {
@@ -19,6 +20,7 @@ struct TimeZone {
 // A duration in whole parts, after rounding to milliseconds. Below 0 all parts are 0.
 struct TimeSpan {
     explicit TimeSpan(float seconds);
+    explicit TimeSpan(std::chrono::milliseconds duration);
     int64_t milliseconds = 0;
     int days = 0, hours = 0, minutes = 0, seconds = 0;
 };

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <fstream>
+#include <list>
 #include <map>
 #include <memory>
 #include <set>
@@ -23,19 +24,14 @@ struct File {
     std::string ending;
 };
 
-struct Library {
+// All files below some folders, by name.
+struct Index {
     std::vector<fs::path> folders;
     std::vector<File> files;
     std::unordered_map<std::string, std::vector<const File*>> byName;  // each end of the path
-    std::map<std::pair<std::type_index, const File*>, std::unique_ptr<Asset>> loaded;
-    std::unordered_map<std::type_index, Assets::Kind> kinds;
 
-    static Library& Get() {
-        static Library& library = *new Library;  // assets outlive the program's other statics
-        return library;
-    }
-
-    void Scan() {
+    void Scan(std::vector<fs::path> newFolders) {
+        folders = std::move(newFolders);
         files.clear();
         byName.clear();
         for (const auto& folder : folders) {
@@ -59,17 +55,44 @@ struct Library {
         }
     }
 
-    const File* Find(const Assets::Kind& kind, std::string_view name) const {
-        auto found = byName.find(std::string(name));
+    const File* Find(const Assets::Kind& kind, const std::string& name) const {
+        auto found = byName.find(name);
         if (found == byName.end()) return nullptr;
         const File* match = nullptr;
         for (const File* file : found->second) {
             if (std::find(kind.endings.begin(), kind.endings.end(), file->ending) == kind.endings.end()) continue;
             if (file->path == name) return file;
-            if (match) Log::Warning("the asset name is ambiguous: " + std::string(name));
+            if (match) Log::Warning("the asset name is ambiguous: " + name);
             match = match ? match : file;
         }
         return match;
+    }
+};
+
+struct Library {
+    std::list<Index> indices = std::list<Index>(1);  // the opened folders, newest first, then the game's own
+    std::map<std::pair<std::type_index, const File*>, std::unique_ptr<Asset>> loaded;
+    std::vector<std::unique_ptr<Asset>> kept;  // of folders that are closed
+    std::unordered_map<std::type_index, Assets::Kind> kinds;
+
+    static Library& Get() {
+        static Library& library = *new Library;  // assets outlive the program's other statics
+        return library;
+    }
+
+    const File* Find(const Assets::Kind& kind, std::string_view name) const {
+        std::string text(name);
+        for (const Index& index : indices)
+            if (const File* file = index.Find(kind, text)) return file;
+        return nullptr;
+    }
+    template <class Visitor>
+    void VisitFilesBelow(std::string_view folder, Visitor visit) const {
+        for (const Index& index : indices)
+            for (const File& file : index.files)
+                if (file.path.size() > folder.size() && file.path.starts_with(folder) &&
+                    file.path[folder.size()] == '/')
+                    visit(file.path.substr(folder.size() + 1));
     }
 };
 
@@ -78,8 +101,25 @@ struct Library {
 void Assets::SetFolders(std::vector<fs::path> folders) {
     Library& library = Library::Get();
     library.loaded.clear();
-    library.folders = std::move(folders);
-    library.Scan();
+    library.indices.resize(1);
+    library.indices.back().Scan(std::move(folders));
+}
+
+void Assets::OpenFolder(const fs::path& folder) { Library::Get().indices.emplace_front().Scan({folder}); }
+
+void Assets::CloseFolder(const fs::path& folder, bool keepAssets) {
+    Library& library = Library::Get();
+    auto index = std::find_if(library.indices.begin(), std::prev(library.indices.end()),
+                              [&](const Index& entry) { return entry.folders.front() == folder; });
+    if (index == std::prev(library.indices.end())) return;
+    for (auto entry = library.loaded.begin(); entry != library.loaded.end();) {
+        const File* file = entry->first.second;
+        bool isOfFolder =
+            std::any_of(index->files.begin(), index->files.end(), [&](const File& f) { return &f == file; });
+        if (isOfFolder && keepAssets) library.kept.push_back(std::move(entry->second));
+        entry = isOfFolder ? library.loaded.erase(entry) : std::next(entry);
+    }
+    library.indices.erase(index);
 }
 
 void Assets::Register(const std::type_info& cls, Kind kind) { Library::Get().kinds[cls] = std::move(kind); }
@@ -102,40 +142,42 @@ Asset* Assets::Load(const std::type_info& cls, std::string_view name) {
     return asset;
 }
 
-bool Assets::Exists(std::string_view name) { return Library::Get().byName.contains(std::string(name)); }
+bool Assets::Exists(std::string_view name) {
+    const auto& indices = Library::Get().indices;
+    return std::any_of(indices.begin(), indices.end(),
+                       [text = std::string(name)](const Index& index) { return index.byName.contains(text); });
+}
 
 std::vector<std::string> Assets::List(std::string_view folder) {
     std::set<std::string> names;
-    for (const File& file : Library::Get().files)
-        if (file.path.size() > folder.size() && file.path.starts_with(folder) && file.path[folder.size()] == '/' &&
-            file.path.find('/', folder.size() + 1) == std::string::npos)
-            names.insert(file.path.substr(folder.size() + 1));
+    Library::Get().VisitFilesBelow(folder, [&](const std::string& path) {
+        if (path.find('/') == path.npos) names.insert(path);
+    });
     return {names.begin(), names.end()};
 }
 
 std::vector<std::string> Assets::Folders(std::string_view folder) {
     std::set<std::string> names;
-    for (const File& file : Library::Get().files) {
-        if (file.path.size() <= folder.size() || !file.path.starts_with(folder) || file.path[folder.size()] != '/')
-            continue;
-        size_t slash = file.path.find('/', folder.size() + 1);
-        if (slash != std::string::npos) names.insert(file.path.substr(folder.size() + 1, slash - folder.size() - 1));
-    }
+    Library::Get().VisitFilesBelow(folder, [&](const std::string& path) {
+        if (size_t slash = path.find('/'); slash != path.npos) names.insert(path.substr(0, slash));
+    });
     return {names.begin(), names.end()};
 }
 
 void Assets::Unload(Asset& asset) {
     std::erase_if(Library::Get().loaded, [&](const auto& entry) { return entry.second.get() == &asset; });
+    std::erase_if(Library::Get().kept, [&](const auto& entry) { return entry.get() == &asset; });
 }
 
 std::optional<std::string> Assets::ReadFile(std::string_view path) {
-    for (const auto& folder : Library::Get().folders) {
-        std::ifstream stream(folder / path, std::ios::binary);
-        if (!stream) continue;
-        std::ostringstream text;
-        text << stream.rdbuf();
-        return text.str();
-    }
+    for (const Index& index : Library::Get().indices)
+        for (const auto& folder : index.folders) {
+            std::ifstream stream(folder / path, std::ios::binary);
+            if (!stream) continue;
+            std::ostringstream text;
+            text << stream.rdbuf();
+            return text.str();
+        }
     return std::nullopt;
 }
 

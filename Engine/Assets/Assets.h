@@ -31,6 +31,9 @@ class Assets {
 public:
     // Searched in this order; the later folder holds what the build generates.
     static void SetFolders(std::vector<std::filesystem::path> folders);
+    // One more, searched before all others until it is closed. Its loaded assets go then, or live on unlisted.
+    static void OpenFolder(const std::filesystem::path& folder);
+    static void CloseFolder(const std::filesystem::path& folder, bool keepAssets);
 
     // None when there is no such asset; a broken one is a content error and none.
     template <class T>

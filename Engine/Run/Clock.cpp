@@ -32,9 +32,18 @@ int64_t FloorDivide(int64_t value, int64_t by) { return value / by - (value % by
 std::unique_ptr<ClockSource> Clock::source = std::make_unique<SystemClock>();
 
 LocalTime Clock::ToLocal(int64_t utcMilliseconds) {
-    using namespace std::chrono;
     int64_t seconds = FloorDivide(utcMilliseconds, 1000);
-    seconds += ZoneOffsetSeconds(seconds);
+    return LocalTime::FromSeconds(seconds + ZoneOffsetSeconds(seconds));
+}
+
+int64_t LocalTime::Seconds() const {
+    using namespace std::chrono;
+    sys_days date = std::chrono::year(year) / month / day;
+    return date.time_since_epoch().count() * int64_t{86400} + hour * 3600 + minute * 60 + second;
+}
+
+LocalTime LocalTime::FromSeconds(int64_t seconds) {
+    using namespace std::chrono;
     int64_t days = FloorDivide(seconds, 86400);
     auto inDay = static_cast<int>(seconds - days * 86400);
     sys_days date{std::chrono::days{days}};

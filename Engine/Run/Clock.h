@@ -9,6 +9,10 @@ namespace Engine {
 struct LocalTime {
     int year = 1970, month = 1, day = 1, hour = 0, minute = 0, second = 0;
     int dayOfWeek = 4;  // 0: Sunday
+
+    // Seconds of the same zone since its 1970.
+    static LocalTime FromSeconds(int64_t seconds);
+    int64_t Seconds() const;
 };
 
 // What tells the device's time. The host installs one; tests and play scripts step theirs.

@@ -17,7 +17,7 @@ struct Fibers::Running {
     bool isStopped = false;
 
     ~Running() {
-        for (; !stack.empty(); stack.pop_back()) stack.back().destroy();
+        if (!stack.empty()) stack.front().destroy();  // the others belong to the one that awaits them
     }
 };
 

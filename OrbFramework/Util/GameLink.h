@@ -37,6 +37,8 @@ public:
     static inline Link<std::string()> GetToken;
     // A row of the table of languages; 0: not chosen yet.
     static inline Link<int()> GetLanguageId;
+    // A text of the text table in the current language.
+    static inline Link<std::string(int textId)> GetText;
 
     // Views go by the name of their class; the parameter is what that view expects.
     static inline Link<void(std::string_view view, std::any parameter)> ShowView;

@@ -1,18 +1,19 @@
 #include "OrbFramework/Util/LogFile.h"
 
 #include "Engine/Core/Log.h"
+#include "Engine/Device/App.h"
+#include "Engine/Device/Files.h"
 #include "Engine/Run/Clock.h"
-#include "OrbFramework/Util/DataFolder.h"
 
-#include <algorithm>
 #include <fmt/format.h>
+#include <utility>
 #include <vector>
 
 namespace fs = std::filesystem;
 
 namespace OrbFramework {
 
-fs::path LogFile::Folder() { return DataFolder() / "Log"; }
+fs::path LogFile::Folder() { return Engine::App::DataFolder() / "Log"; }
 
 void LogFile::Open() {
     std::scoped_lock guard(lock);
@@ -51,15 +52,6 @@ void LogFile::Check() {
     Engine::Log::Error("the log file can't be written: " + Folder().string());
 }
 
-static std::vector<fs::path> ListFiles(const fs::path& folder, std::string_view ending) {
-    std::vector<fs::path> files;
-    std::error_code ignored;
-    for (const auto& entry : fs::directory_iterator(folder, ignored))
-        if (entry.path().extension() == ending) files.push_back(entry.path());
-    std::sort(files.begin(), files.end());
-    return files;
-}
-
 static void Delete(const fs::path& file, std::string_view what) {
     std::error_code error;
     fs::remove(file, error);
@@ -67,8 +59,8 @@ static void Delete(const fs::path& file, std::string_view what) {
 }
 
 void LogFile::RemoveOld(int count) {
-    for (const auto& file : ListFiles(Folder(), ".zip")) Delete(file, "删除日志压缩包");
-    std::vector<fs::path> logs = ListFiles(Folder(), ".txt");
+    for (const auto& file : Engine::Files::List(Folder(), "*.zip")) Delete(file, "删除日志压缩包");
+    std::vector<fs::path> logs = Engine::Files::List(Folder(), "*.txt");
     for (size_t i = 0; i < logs.size() && std::cmp_greater_equal(logs.size() - i, count); i++)
         Delete(logs[i], "删除日志");
 }

@@ -1,7 +1,6 @@
 #include "OrbFramework/Util/Debug.h"
 
 #include "Engine/Core/Log.h"
-#include "OrbFramework/Util/DataFolder.h"
 #include "OrbFramework/Util/LogFile.h"
 #include "Support/EngineTest.h"
 
@@ -13,7 +12,6 @@ using namespace OrbFramework;
 
 class DebugTest : public EngineTest {
 protected:
-    DebugTest() { SetDataFolder(folder); }
     ~DebugTest() override { Debug::SetLogOutputEnable(false); }
 
     std::vector<std::string> Files() const {

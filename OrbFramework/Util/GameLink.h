@@ -37,6 +37,8 @@ public:
     static inline Link<std::string()> GetToken;
     // A row of the table of languages; 0: not chosen yet.
     static inline Link<int()> GetLanguageId;
+    // As the device names its language.
+    static inline Link<std::string()> GetDeviceLanguage;
 
     // Views go by the name of their class; the parameter is what that view expects.
     static inline Link<void(std::string_view view, std::any parameter)> ShowView;

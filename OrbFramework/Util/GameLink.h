@@ -39,6 +39,8 @@ public:
     static inline Link<int()> GetLanguageId;
     // A text of the text table in the current language.
     static inline Link<std::string(int textId)> GetText;
+    // As the device names its language.
+    static inline Link<std::string()> GetDeviceLanguage;
 
     // Views go by the name of their class; the parameter is what that view expects.
     static inline Link<void(std::string_view view, std::any parameter)> ShowView;

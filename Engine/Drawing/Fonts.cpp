@@ -16,7 +16,7 @@ constexpr float measuredSize = 100;
 
 // Changing a font costs more than drawing with it: each size and look has one of its own.
 TTF_Font* FontOf(bool isItalic, float pixelSize, int outline) {
-    static std::map<std::tuple<bool, int, int>, TTF_Font*> fonts;
+    static auto& fonts = *new std::map<std::tuple<bool, int, int>, TTF_Font*>;  // kept for good
     int quarterPixels = std::max(4, static_cast<int>(std::lround(pixelSize * 4)));
     TTF_Font*& font = fonts[{isItalic, quarterPixels, outline}];
     if (font) return font;
@@ -72,9 +72,8 @@ float Fonts::Width(const std::string& text) {
 
 Fonts::Drawn Fonts::Draw(const std::string& text, Face face, float pixelSize, Color color, int outline) {
     TTF_Font* font = FontOf(face.isItalic, pixelSize, outline);
-    auto byte = [](float share) { return static_cast<uint8_t>(std::clamp(share, 0.f, 1.f) * 255 + .5f); };
-    Surface surface(
-        TTF_RenderUTF8_Blended(font, text.c_str(), {byte(color.r), byte(color.g), byte(color.b), byte(color.a)}));
+    Pixel ink = ToPixel(color);
+    Surface surface(TTF_RenderUTF8_Blended(font, text.c_str(), {ink.r, ink.g, ink.b, ink.a}));
     auto picture = ToPicture(std::move(surface));
     if (!picture) return {};
     int baseline = picture->Height() - TTF_FontAscent(font) + outline;

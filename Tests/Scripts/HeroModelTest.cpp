@@ -45,6 +45,14 @@ TEST_F(HeroModelTest, TheLineUpComesBackAtTheNextStart) {
     EXPECT_EQ(launched, 0);
 }
 
+TEST_F(HeroModelTest, AnUpdateThatBringsAHeroGivesItARecord) {
+    HeroModel::heroDatas().RemoveLast();
+    Restart();
+    PlayerModel::AddRewards({{5020, 1}});
+    EXPECT_TRUE(Game().heros(19).disable());
+    EXPECT_EQ(HeroModel::heroDatas().size(), 20);
+}
+
 TEST_F(HeroModelTest, FreeSeatsAndRefusals) {
     int tips = 0;
     OrbFramework::GameLink::ShowToast = [&](const std::string&) { tips++; };

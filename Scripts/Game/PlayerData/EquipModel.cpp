@@ -23,7 +23,7 @@ namespace Game {
 REGISTER_MODEL(EquipModel)
 
 void EquipModel::InitializeGameData() {
-    if (PlayerModel::GameData().has_equip()) return;
+    if (EquipData().equipoutputlevel() > 0) return;
     EquipData().set_equipoutputlevel(1);
     for (int slot = 1; slot <= static_cast<int>(EquipType::Shoes); slot++)
         (*EquipData().mutable_equipupgradeleveldata())[slot].set_upgradeprobability(1);

@@ -37,14 +37,16 @@ void HeroModel::InitializeGameData() {
     MaxHeroLevel = levels.empty() ? 0 : levels.back()->id;
     HeroTeamDatas.Clear();
 
-    if (heroDatas().empty()) CreateHeroes();
+    CreateHeroes();
     for (const HeroData& hero : heroDatas())
         if (hero.battle() != 0) LaunchHero(hero.templateid(), hero.battle(), true);
     if (HeroTeamDatas.Empty()) SeatDefaultTeam();
 }
 
+// All for a new player, later those that an update brought.
 void HeroModel::CreateHeroes() {
-    for (const auto* row : TableDataMgr::GetAll<HeroTableData>()) *heroDatas().Add() = CreateHero(row->id);
+    for (const auto* row : TableDataMgr::GetAll<HeroTableData>())
+        if (GetHeroDataById(row->id).templateid() != row->id) *heroDatas().Add() = CreateHero(row->id);
 }
 
 void HeroModel::SeatDefaultTeam() {

@@ -26,10 +26,8 @@ static void OnLevelChange(int, int) { TalentModel::CorrectTalentData(); }
 void TalentModel::Initialize() { PlayerModel::OnLevelChanged.Add(&OnLevelChange); }
 
 void TalentModel::InitializeGameData() {
-    if (!PlayerModel::GameData().has_talentdatas()) {
-        CreateTalentData();
-        CreateTrainingData();
-    }
+    CreateTalentData();
+    CreateTrainingData();
     CorrectTalentData();
     for (int room = 1; room <= fieldTotalCount; room++) {
         StopTaining(room);  // of the last player
@@ -39,9 +37,11 @@ void TalentModel::InitializeGameData() {
 
 gameNetworkData::TalentDatas& TalentModel::talentDatas() { return *PlayerModel::GameData().mutable_talentdatas(); }
 
+// All for a new player, later those that an update brought.
 void TalentModel::CreateTalentData() {
     auto& talents = *talentDatas().mutable_talentdic();
     for (const auto* row : TableDataMgr::GetAll<TalentTableData>()) {
+        if (talents.contains(row->id)) continue;
         TalentData& talent = talents[row->id];
         talent.set_level(row->id);
         talent.set_normaltalentstatus(row->playerLevel == 1 ? Unlockable : Locked);
@@ -51,6 +51,7 @@ void TalentModel::CreateTalentData() {
 
 void TalentModel::CreateTrainingData() {
     auto& rooms = *talentDatas().mutable_trainingdic();
+    if (!rooms.empty()) return;
     for (int room = 1; room <= fieldTotalCount; room++) rooms[room].set_id(room);
     UnlockRoom(1);
 }
@@ -58,7 +59,7 @@ void TalentModel::CreateTrainingData() {
 // ---- talents ----
 
 void TalentModel::CorrectTalentData() {
-    if (!PlayerModel::IsLoggedIn() || !PlayerModel::GameData().has_talentdatas()) return;
+    if (!PlayerModel::IsLoggedIn() || talentDatas().talentdic().empty()) return;
     HeroModel::CurrentMaxSeatCount = ConstValue(505);
     OpenNextNormalTalent();
     OpenNextGreatTalent();

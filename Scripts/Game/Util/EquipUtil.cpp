@@ -77,20 +77,26 @@ EquipUtil::EquipItemData EquipUtil::CreateEquip(int equipOutPutLevel, int player
 }
 
 void EquipUtil::CreateAttribute(EquipItemData& piece) {
+    Debug::Log("构建装备数据:");
     const auto& level = RowOf<EquipmentLevelTableData>("equipment level", piece.level());
     const auto& slot = SlotRow(piece.fieldid());
     float quality = RowOf<EquipmentQualityTableData>("equipment quality", piece.quality()).param;
+    Debug::Log("装备基础属性:");
     for (size_t i = 0; i < level.attribute.size(); i++) {
         int type = level.attribute[i];
         int drawn = TableDataMgr::GetRandomValue(level.attributeValue.at(i));
         int factor = slot.param.at(i);
         float value = quality * static_cast<float>(factor * drawn);
         (*piece.mutable_attribute())[type] = std::trunc(value);
+        Debug::Log([&] { return Format("取到的基本属性值为:{0} {1} = {2}", TypeOf(type), type, drawn); });
+        Debug::Log([&] { return Format("取到的属性系数:{0} {1}", TypeOf(type), factor); });
+        Debug::Log([&] { return Format("取到的品质:{0} {1}", TypeOf(type), quality); });
         Debug::Log([&] { return Format("计算出的属性结果:{0}, {1}", TypeOf(type), value); });
     }
 }
 
 void EquipUtil::CreateEntryData(EquipItemData& piece) {
+    Debug::Log("开始创建装备词条属性:");
     const auto& quality = RowOf<EquipmentQualityTableData>("equipment quality", piece.quality());
     const int tier = RowOf<EquipmentLevelTableData>("equipment level", piece.level()).entryLevel;
     std::vector<ItemRate> weights = quality.entryWeight;
@@ -104,23 +110,28 @@ void EquipUtil::CreateEntryData(EquipItemData& piece) {
         if (type == 0) return;  // there are no more
         const auto* row = FirstRow<EquipmentEntryTableData>(
             [&](const auto& entry) { return entry.attribute == type && entry.level == tier; });
+        Debug::Log([&] { return Format("根据权重计算出的id:{0} == {1}", TypeOf(type), type); });
         float value = TableDataMgr::GetRandomFloatValue(Needed(row, "equipment entry", type).attributeValue);
         (*piece.mutable_entry())[type] = value;
         Debug::Log([&] { return Format("获取的属性值:{0}  == {1}", TypeOf(type), value); });
     }
 }
 
+float EquipUtil::GetAttributeValue(const EquipItemData& piece, EAttrType type, bool isSource) {
+    const auto& attributes = isSource ? piece.entry() : piece.attribute();
+    const float* value = Protocol::Find(attributes, static_cast<int>(type));
+    if (!value || !IsEnumValue<EAttrType>(static_cast<int>(type))) return 0;
+    Debug::Log(
+        [&] { return Format(isSource ? "获取到词条 {0} 的值为 {1}" : "获取到基础属性 {0} 的值为 {1}", type, *value); });
+    return *value;
+}
+
 void EquipUtil::UpdateEquipCombat(EquipItemData& piece) {
-    auto in = [](const auto& attributes) {
-        return [&attributes](EAttrType type) {
-            const float* value = Protocol::Find(attributes, static_cast<int>(type));
-            return value ? *value : 0;
-        };
-    };
-    auto entry = in(piece.entry());
-    float moveSpeed = entry(EAttrType::MoveSpeed) / static_cast<float>(MoveSpeedParam);
-    piece.set_combatpower(
-        CombatPower(EquipmentTotalParam, in(piece.attribute()), entry, entry(EAttrType::AttackSpeed), moveSpeed));
+    Debug::Log("开始计算装备战斗力:");
+    auto base = [&](EAttrType type) { return GetAttributeValue(piece, type, false); };
+    auto entry = [&](EAttrType type) { return GetAttributeValue(piece, type, true); };
+    const float moveSpeed = entry(EAttrType::MoveSpeed) / static_cast<float>(MoveSpeedParam);
+    piece.set_combatpower(CombatPower(EquipmentTotalParam, base, entry, entry(EAttrType::AttackSpeed), moveSpeed));
     Debug::Log([&] { return Format("装备战斗力计算完成 战斗力结果 {0}", piece.combatpower()); });
 }
 

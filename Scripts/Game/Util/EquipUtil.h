@@ -25,6 +25,8 @@ public:
     // A new piece by chance, from a chest of that level.
     static EquipItemData CreateEquip(int equipOutPutLevel, int playerLevel);
     static void UpdateEquipCombat(EquipItemData& piece);
+    // Of the bonuses or of the base attributes; 0 for one that the piece hasn't.
+    static float GetAttributeValue(const EquipItemData& piece, EAttrType type, bool isSource);
     // What heroes and equipment have in common: a scale in ten-thousandths, base attributes, ratios, the attack speed
     // above the normal one, and what else adds to the factor.
     using AttributeOf = std::function<float(EAttrType)>;

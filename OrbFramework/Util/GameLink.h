@@ -37,8 +37,6 @@ public:
     static inline Link<std::string()> GetToken;
     // A row of the table of languages; 0: not chosen yet.
     static inline Link<int()> GetLanguageId;
-    // A text of the text table in the current language.
-    static inline Link<std::string(int textId)> GetText;
     // As the device names its language.
     static inline Link<std::string()> GetDeviceLanguage;
 

@@ -8,6 +8,8 @@
 
 namespace OrbFramework {
 
+enum class DisconnectionType : int32_t;
+
 // A function that a higher layer sets at start-up. Until then a call does nothing and answers 0, false or "".
 template <class Function>
 class Link;
@@ -35,6 +37,10 @@ public:
     // Of the account that is logged in; 0 before the first login.
     static inline Link<int()> GetUserId;
     static inline Link<std::string()> GetToken;
+    // The server has given the device's account this id: keeps it.
+    static inline Link<void(int userId)> SetUserId;
+    // What servers know this device by.
+    static inline Link<std::string()> GetDeviceTag;
     // A row of the table of languages; 0: not chosen yet.
     static inline Link<int()> GetLanguageId;
     // As the device names its language.
@@ -53,6 +59,14 @@ public:
     // Covers the screen while the game waits for a server.
     static inline Link<void()> ShowWaiting;
     static inline Link<void()> HideWaiting;
+
+    // What a lost connection to the game server leads to. The first: while the game comes up.
+    static inline Link<bool()> IsLaunching;
+    static inline Link<void()> ReconnectGameServer;
+    static inline Link<void()> VerifyLocalResources;
+    static inline Link<void()> LogoutAccount;
+    static inline Link<void(DisconnectionType kind, int code, bool rollback)> OnGameClientManualDisconnent;
+    static inline Link<void()> RestartTheGame;
 };
 
 }

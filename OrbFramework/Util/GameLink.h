@@ -1,6 +1,5 @@
 #pragma once
 
-#include <any>
 #include <cstdint>
 #include <functional>
 #include <string>
@@ -46,10 +45,6 @@ public:
     // As the device names its language.
     static inline Link<std::string()> GetDeviceLanguage;
 
-    // Views go by the name of their class; the parameter is what that view expects.
-    static inline Link<void(std::string_view view, std::any parameter)> ShowView;
-    static inline Link<void(std::string_view view)> HideView;
-    static inline Link<bool(std::string_view view)> IsViewOpen;
     // A short message that fades by itself.
     static inline Link<void(const std::string& text)> ShowToast;
     // The same for a combat power that has changed.

@@ -1,5 +1,5 @@
-# layer(NAME USES ... [PRECOMPILE headers] [BORROWS folder]): one folder of the house as an object library. What it borrows lies in a later
-# layer's folder, but is built with this one and may be included by it.
+# layer(NAME USES ... [PRECOMPILE headers] [BORROWS folder]): one folder of the house as an object library. What it
+# borrows lies in a later layer's folder, but is built with this one and may be included by it.
 # It publishes a folder of the build that holds one link to its own sources, so that a layer can include only itself
 # and what it names: `#include "Scripts/..."` inside Engine/ doesn't compile.
 function(layer NAME)

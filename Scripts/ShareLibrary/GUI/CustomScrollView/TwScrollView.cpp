@@ -11,6 +11,7 @@ using namespace Engine;
 namespace Game {
 
 SceneObject& TwScrollView::Content() const { return *scrollRect->Content(); }
+Engine::ScrollRect* TwScrollView::ScrollRect() const { return scrollRect.Get(); }
 Vector2 TwScrollView::ContentOffset() const { return Content().transform.AnchoredPosition(); }
 
 // ---- set-up ----

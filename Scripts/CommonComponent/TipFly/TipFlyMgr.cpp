@@ -58,12 +58,8 @@ TipFlyMessage& TipFlyMgr::PlayFlyAnimation(const Article& article, Vector3 start
 
 TipFlyMessage& TipFlyMgr::PlayFlyAnimation(int id, int64_t changeCount, Vector3 start, Vector3 end, TipFlyType type,
                                            Callback callBack, float zoomScale) {
-    TipFlyMessage message{.startPos = start,
-                          .endPos = end,
-                          .iconId = id,
-                          .flyStr = {},
-                          .count = changeCount,
-                          .callback = std::move(callBack)};
+    TipFlyMessage message{
+        .startPos = start, .endPos = end, .iconId = id, .count = changeCount, .callback = std::move(callBack)};
     return Fly(std::move(message), type, zoomScale).Data();
 }
 
@@ -76,12 +72,8 @@ TipFlyMessage& TipFlyMgr::PlayFlyAnimation(std::string_view flyStr, Vector3 star
 
 TipFly& TipFlyMgr::PlayFlyAnimationBackTipFly(int id, int changeCount, Vector3 start, Vector3 end, TipFlyType type,
                                               Callback callBack) {
-    TipFlyMessage message{.startPos = start,
-                          .endPos = end,
-                          .iconId = id,
-                          .flyStr = {},
-                          .count = changeCount,
-                          .callback = std::move(callBack)};
+    TipFlyMessage message{
+        .startPos = start, .endPos = end, .iconId = id, .count = changeCount, .callback = std::move(callBack)};
     return Fly(std::move(message), type, followedScale);
 }
 

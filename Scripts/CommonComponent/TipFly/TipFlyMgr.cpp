@@ -102,7 +102,10 @@ void TipFlyMgr::ShowAmount(const Article& article, Vector3 start) const {
     static const std::map<int, int> texts{{101, 101000009}, {102, 202000027}, {103, 101000010}};
     auto text = texts.find(article.id);
     if (text == texts.end()) return;
+    constexpr float halfLabel = 130;
+    float reach = PoolMgr::TipCanvas().transform.Size().x / 2 - halfLabel;
     Vector3 place = ToCanvas(start, true);
+    place.x = std::clamp(place.x, -reach, reach);  // it stays readable at the edge of the screen
     PoolMgr_GlyphLabel::Get()->Init(L10Mgr::GetText(text->second, article.count), place.x, place.y);
 }
 

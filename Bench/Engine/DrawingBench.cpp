@@ -74,3 +74,15 @@ static void CopyBareScreen(benchmark::State& state) {
     for (auto _ : state) SDL_BlitSurface(from.get(), nullptr, to.get(), nullptr);
 }
 BENCHMARK(CopyBareScreen)->Unit(benchmark::kMillisecond);
+
+// What a label costs whose text changes in every frame.
+static void DrawNewText(benchmark::State& state) {
+    int count = 0;
+    for (auto _ : state) {
+        TextBlock block(fmt::format("战力 {}", 10000 + count++), TextStyle{26, true});
+        block.Fit({200, 40}, true, true);
+        Rect bounds = block.Bounds();
+        benchmark::DoNotOptimize(block.Draw(1, static_cast<int>(bounds.width), static_cast<int>(bounds.height)));
+    }
+}
+BENCHMARK(DrawNewText)->Unit(benchmark::kMicrosecond);

@@ -72,9 +72,8 @@ float Fonts::Width(const std::string& text) {
 
 Fonts::Drawn Fonts::Draw(const std::string& text, Face face, float pixelSize, Color color, int outline) {
     TTF_Font* font = FontOf(face.isItalic, pixelSize, outline);
-    auto byte = [](float share) { return static_cast<uint8_t>(std::clamp(share, 0.f, 1.f) * 255 + .5f); };
-    Surface surface(
-        TTF_RenderUTF8_Blended(font, text.c_str(), {byte(color.r), byte(color.g), byte(color.b), byte(color.a)}));
+    Pixel ink = ToPixel(color);
+    Surface surface(TTF_RenderUTF8_Blended(font, text.c_str(), {ink.r, ink.g, ink.b, ink.a}));
     auto picture = ToPicture(std::move(surface));
     if (!picture) return {};
     int baseline = picture->Height() - TTF_FontAscent(font) + outline;

@@ -11,8 +11,6 @@ namespace Engine {
 
 namespace {
 
-uint8_t ToByte(float share) { return static_cast<uint8_t>(std::clamp(share, 0.f, 1.f) * 255 + .5f); }
-
 uint32_t TintOf(Color color) {
     return static_cast<uint32_t>(ToByte(color.r) << 16 | ToByte(color.g) << 8 | ToByte(color.b));
 }

@@ -16,6 +16,9 @@ struct Pixel {
     bool operator==(const Pixel&) const = default;
 };
 
+inline uint8_t ToByte(float share) { return static_cast<uint8_t>(std::clamp(share, 0.f, 1.f) * 255 + .5f); }
+inline Pixel ToPixel(Color color) { return {ToByte(color.r), ToByte(color.g), ToByte(color.b), ToByte(color.a)}; }
+
 // Pixels in memory, row by row from the bottom: (0, 0) is the lower left one.
 class Picture {
 public:

@@ -61,10 +61,10 @@ Renderer::~Renderer() = default;
 
 void Renderer::Draw() {
     SDL_Renderer* renderer = target->renderer;
-    Color background = Camera::Active().empty() ? Color{0, 0, 0, 1} : Camera::Active().front()->BackgroundColor();
-    auto byte = [](float share) { return static_cast<uint8_t>(std::clamp(share, 0.f, 1.f) * 255 + .5f); };
+    const auto& cameras = Camera::Active();
+    Pixel background = ToPixel(cameras.empty() ? Color{0, 0, 0, 1} : cameras.front()->BackgroundColor());
     SDL_RenderSetClipRect(renderer, nullptr);
-    SDL_SetRenderDrawColor(renderer, byte(background.r), byte(background.g), byte(background.b), 255);
+    SDL_SetRenderDrawColor(renderer, background.r, background.g, background.b, 255);
     SDL_RenderClear(renderer);
     DrawVisuals();
     SDL_RenderPresent(renderer);

@@ -85,8 +85,6 @@ void TextBlock::Append(Line& line, const Fragment& fragment) const {
     line.width += fragment.width;
 }
 
-static float VisibleWidth(float width, float lastSpace) { return width - lastSpace; }
-
 std::vector<TextBlock::Line> TextBlock::Wrap(float width, bool breaksWords) const {
     std::vector<Line> result(1);
     for (size_t start = 0, end = 0; start < fragments.size(); start = end) {
@@ -96,7 +94,7 @@ std::vector<TextBlock::Line> TextBlock::Wrap(float width, bool breaksWords) cons
         if (fragments[end - 1].endsLine) result.emplace_back().height = HeightOf(fragments[end - 1].piece);
     }
     for (Line& line : result)
-        if (!line.fragments.empty()) line.width = VisibleWidth(line.width, line.fragments.back().space);
+        if (!line.fragments.empty()) line.width -= line.fragments.back().space;
     return result;
 }
 

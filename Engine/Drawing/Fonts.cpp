@@ -16,7 +16,7 @@ constexpr float measuredSize = 100;
 
 // Changing a font costs more than drawing with it: each size and look has one of its own.
 TTF_Font* FontOf(bool isItalic, float pixelSize, int outline) {
-    static std::map<std::tuple<bool, int, int>, TTF_Font*> fonts;
+    static auto& fonts = *new std::map<std::tuple<bool, int, int>, TTF_Font*>;  // in use until the very end
     int quarterPixels = std::max(4, static_cast<int>(std::lround(pixelSize * 4)));
     TTF_Font*& font = fonts[{isItalic, quarterPixels, outline}];
     if (font) return font;

@@ -190,6 +190,18 @@ void TextBlock::ForEachRun(Visitor visit) const {
     }
 }
 
+// Colours letters by their height in a text whose lowest row lies `below` rows under theirs.
+static void Shade(Picture& letters, const TextShade& shade, int below, int height) {
+    for (int y = 0; y < letters.Height(); y++) {
+        float share = std::clamp(static_cast<float>(y + below) / static_cast<float>(std::max(height - 1, 1)), 0.f, 1.f);
+        Pixel color = ToPixel(Lerp(shade.bottom, shade.top, share));
+        for (int x = 0; x < letters.Width(); x++) {
+            uint8_t alpha = letters.At(x, y).a;
+            letters.At(x, y) = {color.r, color.g, color.b, static_cast<uint8_t>(alpha * color.a / 255)};
+        }
+    }
+}
+
 Picture TextBlock::Draw(float scale, int width, int height) const {
     Picture result(width, height);
     auto pixel = [scale](float length) { return static_cast<int>(std::lround(length * scale)); };
@@ -205,6 +217,7 @@ Picture TextBlock::Draw(float scale, int width, int height) const {
             Color color = outline > 0 ? style.outlineColor : piece.color;
             auto drawn =
                 Fonts::Draw(text, {piece.isBold, piece.isItalic}, piece.size * shrinkage * scale, color, outline);
+            if (style.shade && outline == 0) Shade(drawn.picture, *style.shade, foot - drawn.baseline, height);
             result.Paint(drawn.picture, left - drawn.left, foot - drawn.baseline);
         });
     };

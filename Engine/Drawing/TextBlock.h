@@ -3,12 +3,19 @@
 #include "Engine/Core/Math.h"
 #include "Engine/Drawing/TextMarks.h"
 
+#include <optional>
 #include <span>
 #include <string>
 #include <string_view>
 #include <vector>
 
 namespace Engine {
+
+// Letters' colours at the upper and the lower edge of the text.
+struct TextShade {
+    Color top, bottom;
+    bool operator==(const TextShade&) const = default;
+};
 
 struct TextStyle {
     float size = 26;
@@ -17,7 +24,8 @@ struct TextStyle {
     float lineSpacing = 1;
     Color outlineColor{};
     float outlineWidth = 0;
-    float alignment = .5f;  // 0: lines start at the left, 1: they end at the right
+    float alignment = .5f;             // 0: lines start at the left, 1: they end at the right
+    std::optional<TextShade> shade{};  // in place of all colours but the outline's
     bool operator==(const TextStyle&) const = default;
 };
 

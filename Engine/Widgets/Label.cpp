@@ -38,13 +38,8 @@ static Vector2 ShareOf(TextAlignment alignment) {
 
 // The text is measured again only when it or its looks have changed.
 TextBlock& Label::Block() const {
-    TextStyle style{fontSize,
-                    isBold,
-                    {color.r, color.g, color.b, 1},
-                    lineSpacing,
-                    outlineColor,
-                    outlineWidth,
-                    ShareOf(alignment).x};
+    TextStyle style{fontSize,     isBold,       {color.r, color.g, color.b, 1}, lineSpacing,
+                    outlineColor, outlineWidth, ShareOf(alignment).x,           shade};
     if (!block || blockText != text || blockStyle != style) {
         block = std::make_shared<TextBlock>(text, style);
         blockText = text;

@@ -25,6 +25,7 @@ public:
     TextAlignment Alignment() const { return alignment; }
     void SetAlignment(TextAlignment value) { Change(alignment, value); }
     void SetOutline(Color color, float width);  // width 0: none
+    void SetShade(std::optional<TextShade> value) { Change(shade, value); }
     // What the whole text needs on one line, and wrapped at the rectangle's width.
     float PreferredWidth() const;
     float PreferredHeight() const;
@@ -49,6 +50,7 @@ private:
     };
     TextBlock& Block() const;
 
+    std::optional<TextShade> shade;
     mutable std::shared_ptr<TextBlock> block;
     mutable std::string blockText;
     mutable TextStyle blockStyle;

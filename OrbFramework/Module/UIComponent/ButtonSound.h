@@ -1,0 +1,18 @@
+#pragma once
+
+#include "Engine/Scene/Component.h"
+
+namespace OrbFramework {
+
+// Gives the button beside it its click sound, and half a second of rest after each click.
+class ButtonSound : public Engine::Component {
+public:
+    void OnCreated() override;
+    void OnEnabled() override;
+
+private:
+    void OnClick();
+    BOOST_DESCRIBE_CLASS(ButtonSound, (Engine::Component), (), (), ())
+};
+
+}

@@ -1,0 +1,76 @@
+#include "OrbFramework/Module/UIComponent/PopupWindowsUI_Small.h"
+
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/Image.h"
+#include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+
+using namespace Engine;
+
+namespace OrbFramework {
+
+void PopupWindowsUI_Small::OnCreate() {
+    confirmButton->Event_Clicked.Add(this, &PopupWindowsUI_Small::OnConfirmClick);
+    cancleButton->Event_Clicked.Add(this, &PopupWindowsUI_Small::OnCancleClick);
+    closeButton->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+}
+
+void PopupWindowsUI_Small::OnShow(const UIArgs&) {
+    TransformExpansion::PlayUIAnimation(*background, UIAnimationEnum::Appear);
+}
+
+void PopupWindowsUI_Small::RefreshUI_OneButton(std::string_view titleText, std::string_view text,
+                                               std::string_view confirm, Action onConfirm, bool hasCloseButton) {
+    closeButton->Owner().SetActive(hasCloseButton);
+    cancleButton->Owner().SetActive(false);
+    UpdateUI(titleText, text, confirm, std::move(onConfirm), "", nullptr);
+}
+
+void PopupWindowsUI_Small::RefreshUI_TwoButton(std::string_view titleText, std::string_view text,
+                                               std::string_view confirm, Action onConfirm, std::string_view cancel,
+                                               Action onCancel, bool hasCloseButton) {
+    closeButton->Owner().SetActive(hasCloseButton);
+    cancleButton->Owner().SetActive(true);
+    UpdateUI(titleText, text, confirm, std::move(onConfirm), cancel, std::move(onCancel));
+}
+
+void PopupWindowsUI_Small::UpdateUI(std::string_view titleText, std::string_view text, std::string_view confirm,
+                                    Action onConfirm, std::string_view cancel, Action onCancel) {
+    title->SetText(titleText);
+    describe->SetText(text);
+    confirmText->SetText(confirm);
+    cancleText->SetText(cancel);
+    confirmCallback = std::move(onConfirm);
+    cancleCallback = std::move(onCancel);
+    tip->Owner().SetActive(false);
+}
+
+void PopupWindowsUI_Small::SetTipText(std::string_view text) {
+    tip->SetText(text);
+    tip->Owner().SetActive(true);
+}
+
+void PopupWindowsUI_Small::SetConfirmButtonSprite(std::string_view sprite) {
+    confirmSprite->SetSprite(Assets::Load<Sprite>("Common/" + std::string(sprite)));
+}
+
+void PopupWindowsUI_Small::SetCancleButtonSprite(std::string_view sprite) {
+    cancleSprite->SetSprite(Assets::Load<Sprite>("Common/" + std::string(sprite)));
+}
+
+// The action may show this dialog again, with other actions: it is hidden before, and runs from a copy.
+void PopupWindowsUI_Small::OnConfirmClick() {
+    UIMgr::HideUI(*this);
+    if (Action action = confirmCallback) action();
+}
+
+void PopupWindowsUI_Small::OnCancleClick() {
+    UIMgr::HideUI(*this);
+    if (Action action = cancleCallback) action();
+}
+
+REGISTER_COMPONENT(PopupWindowsUI_Small)
+
+}

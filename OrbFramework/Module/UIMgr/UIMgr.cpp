@@ -1,0 +1,189 @@
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+
+#include "Engine/Drawing/Canvas.h"
+#include "Engine/Scene/Scene.h"
+#include "Engine/Scene/Template.h"
+#include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "OrbFramework/Module/SoundMgr/SoundMgr.h"
+#include "OrbFramework/Util/Debug.h"
+#include "OrbFramework/Util/Format.h"
+
+#include <algorithm>
+
+using namespace Engine;
+
+namespace OrbFramework {
+
+// ---- set-up ----
+
+void UIMgr::Initialize(Camera* camera, SortingLayerName defaultLayer) {
+    uiCamera = camera;
+    sortingLayer = defaultLayer;
+}
+
+void UIMgr::PredefindeSortingLayer(std::string_view name, SortingLayerName layer) {
+    if (!sortingLayerDic.emplace(GetUIName(name), layer).second)
+        Debug::LogE([&] { return Format("重复的预定义-{0}-层级", layer); });
+}
+
+std::string UIMgr::GetUIName(std::string_view className) {
+    constexpr std::string_view suffix = "Ctrl";
+    std::string name(className);
+    for (size_t at; (at = name.find(suffix)) != name.npos;) name.erase(at, suffix.size());
+    return name;
+}
+
+SceneObject& UIMgr::UIRoot() {
+    if (!uiRoot) uiRoot = Scene::Find("UIRoot");
+    if (!uiRoot) uiRoot = Scene::Create("UIRoot");
+    return *uiRoot;
+}
+
+Camera* UIMgr::UICamera() { return uiCamera.Get(); }
+
+void UIMgr::SetUICamera(Camera* camera) { uiCamera = camera; }
+
+// ---- which views there are ----
+
+UIMgr::ViewList& UIMgr::Shown() {
+    std::erase_if(uiList, [](const Ref<UIBase>& view) { return !view; });
+    return uiList;
+}
+
+UIBase* UIMgr::CurrentUI() {
+    const ViewList& shown = Shown();
+    return shown.empty() ? nullptr : shown.back().Get();
+}
+
+UIBase* UIMgr::GetUI(std::string_view name) {
+    UIBase* view = Created(GetUIName(name));
+    const ViewList& shown = Shown();
+    return std::find(shown.begin(), shown.end(), view) == shown.end() ? nullptr : view;
+}
+
+UIBase* UIMgr::Created(std::string_view name) {
+    auto found = uiDic.find(name);
+    return found == uiDic.end() ? nullptr : found->second.Get();
+}
+
+UIBase* UIMgr::Neighbour(const UIBase& view, int distance) {
+    const ViewList& shown = Shown();
+    auto found = std::find(shown.begin(), shown.end(), &view);
+    auto index = found - shown.begin() + distance;
+    bool exists = found != shown.end() && index >= 0 && index < std::ssize(shown);
+    return exists ? shown[static_cast<size_t>(index)].Get() : nullptr;
+}
+
+// ---- showing ----
+
+static void PlaySound(const UIBase& view, SDEnum sound) {
+    if (SoundMgr::CheckTheUIShouldPlaySound(view)) SoundMgr::Instance().Play(sound);
+}
+
+UIBase* UIMgr::ShowUI(std::string_view viewName, const UIArgs& args) {
+    std::string name = GetUIName(viewName);
+    UIBase* view = Created(name);
+    if (!view) view = CreateUI(name);
+    bool isLeftAlone = view && view == CurrentUI() && !args.IsEmpty();
+    if (view && !isLeftAlone) Show(*view, args);
+    return view;
+}
+
+UIBase* UIMgr::CreateUI(const std::string& name) {
+    if (!ResMgr::Have(name)) {
+        Debug::LogI([&] { return "not built yet: " + name; });
+        return nullptr;
+    }
+    auto* viewTemplate = ResMgr::Load<Template>(name);
+    if (!viewTemplate || !viewTemplate->Get<UIBase>()) {
+        Debug::LogE([&] { return "要创建的UI不存在: " + name; });
+        return nullptr;
+    }
+    SceneObject& object = *Scene::Instantiate(viewTemplate->Root(), &UIRoot());
+    object.SetName(name);
+    auto layer = sortingLayerDic.find(name);
+    auto* canvas = object.GetOrAdd<Canvas>();
+    canvas->SetCamera(uiCamera);
+    canvas->SetSorting(ToText(layer == sortingLayerDic.end() ? sortingLayer : layer->second), canvas->SortingOrder());
+    auto* view = object.Get<UIBase>();
+    view->name = name;
+    uiDic[name] = view;
+    view->OnCreate();
+    Event_UICreated.Raise(*view);
+    return view;
+}
+
+void UIMgr::Show(UIBase& view, const UIArgs& args) {
+    Debug::LogI([&] { return "UIMgr ShowUI: " + view.Name(); });
+    if (!args.IsEmpty()) Event_UIWillShow.Raise(view);
+    // A view below the top leaves its place first; the one on top rises above its own order.
+    ViewList& shown = Shown();
+    if (&view != CurrentUI()) std::erase(shown, &view);
+    int order = NextSortingOrder();
+    if (&view != CurrentUI()) shown.push_back(&view);
+    ResMgr::StartRecordUIAsset(view.Name());
+    view.Owner().SetActive(true);
+    view.UICanvas()->SetSorting(view.UICanvas()->SortingLayer(), order);
+    view.OnShow(args);
+    PlaySound(view, SDEnum::sfx_ui_open);
+    ResMgr::StopRecordUIAsset();
+    Event_UIShow.Raise(view);
+}
+
+int UIMgr::NextSortingOrder() {
+    int highest = Default_SortingOrder;
+    for (const auto& view : Shown()) highest = std::max(highest, view->UICanvas()->SortingOrder());
+    return highest + orderStep;
+}
+
+// ---- hiding ----
+
+void UIMgr::HideUI(std::string_view viewName) {
+    const UIBase* top = CurrentUI();
+    if (!top) return;
+    std::string name = GetUIName(viewName);
+    if (UIBase* view = Created(name)) return HideUI(*view);
+    if (!ResMgr::Have(name)) return Debug::LogI([&] { return "not built yet: " + name; });
+    Debug::LogE([&] { return "试图Hide不在实例字典中的UI: " + name + "最上层的UI: " + top->Name(); });
+}
+
+void UIMgr::HideUI(UIBase& view) {
+    Debug::LogI([&] { return "UIMgr HideUI: " + view.Name(); });
+    std::erase(uiList, &view);
+    view.Owner().SetActive(false);
+    view.OnHide();
+    view.HideMask();
+    PlaySound(view, SDEnum::sfx_ui_close);
+    Event_UIHide.Raise(view);
+    Event_UIBecameTopCauseByOtherUIClose.Raise(view);
+}
+
+void UIMgr::HideDownTo(size_t count) {
+    while (Shown().size() > count) HideUI(*CurrentUI());
+}
+
+void UIMgr::HideAllUIButMain() {
+    while (CurrentUI() && CurrentUI()->Name() != "MainSceneUI") HideUI(*CurrentUI());
+}
+
+void UIMgr::BackwardToUI(UIBase& view) {
+    if (!IsOpen(view.Name())) return Debug::LogE([&] { return "回退目标不存在: " + view.Name(); });
+    while (CurrentUI() && CurrentUI() != &view) HideUI(*CurrentUI());
+}
+
+void UIMgr::BackwardToUI(std::string_view viewName) {
+    std::string name = GetUIName(viewName);
+    UIBase* view = Created(name);
+    if (!view) return Debug::LogE([&] { return "回退目标不存在: " + name; });
+    BackwardToUI(*view);
+}
+
+void UIMgr::DestoryUI(std::string_view viewName) {
+    std::string name = GetUIName(viewName);
+    UIBase* view = Created(name);
+    if (!view) return;
+    uiDic.erase(name);
+    Scene::Destroy(&view->Owner());
+}
+
+}

@@ -1,0 +1,68 @@
+#include "OrbFramework/Module/SoundMgr/SoundMgr.h"
+
+#include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "Support/EngineTest.h"
+
+using namespace OrbFramework;
+using Engine::AudioSource;
+
+class SoundMgrTest : public EngineTest {
+public:
+    SoundMgrTest() : sounds(SoundMgr::Instance()) {
+        ResMgr::Initialize();
+        sounds.Initialize({{.id = 1, .name = "sfx_bgm_main", .loop = true, .bgm = true},
+                           {.id = 2, .name = "sfx_bgm_login", .loop = true, .bgm = true},
+                           {.id = 3, .name = "sfx_ui_button"},
+                           {.id = 4, .name = "sfx_battle_move", .loop = true}});
+    }
+    static float Volume(const OrbAudioSource* player) { return player->Owner().Get<AudioSource>()->Volume(); }
+    static bool IsHeard(const OrbAudioSource* player) { return player->Owner().Get<AudioSource>()->IsPlaying(); }
+    SoundMgr& sounds;
+};
+
+TEST_F(SoundMgrTest, PlaysOneMusicAtATime) {
+    auto *effect = sounds.Play(4), *music = sounds.Play(1);
+    EXPECT_TRUE(IsHeard(effect) && IsHeard(music));
+    sounds.Play(2);  // silences the effects of the moment too
+    EXPECT_TRUE(sounds.SoundEffectAudioSource().empty());
+    EXPECT_EQ(sounds.Play(99), nullptr);
+}
+
+TEST_F(SoundMgrTest, TakesPlayersBackWhenTheirSoundIsOver) {
+    auto* button = sounds.Play(SDEnum::sfx_ui_button);
+    auto* loop = sounds.Play(4);
+    Run(2);
+    EXPECT_EQ(button->Data(), nullptr);
+    EXPECT_TRUE(IsHeard(loop));
+    EXPECT_EQ(sounds.Play(3), button);
+    sounds.StopLoopSound({button, loop});
+    EXPECT_EQ(sounds.SoundEffectAudioSource().size(), 1);
+    sounds.Stop(loop);  // by somebody who kept it
+    EXPECT_TRUE(IsHeard(button));
+}
+
+TEST_F(SoundMgrTest, KeepsVolumesAndSwitchesForLaterSounds) {
+    auto* first = sounds.Play(4);
+    sounds.SetTheSoundEffectValue(.3f);
+    EXPECT_FLOAT_EQ(Volume(first), .3f);
+    EXPECT_FLOAT_EQ(Volume(sounds.Play(3)), .3f);
+    EXPECT_FLOAT_EQ(Volume(sounds.Play(1)), 1);
+
+    sounds.SetTheBackgroundMusicSwitch(false);
+    EXPECT_EQ(sounds.Play(2), nullptr);
+    sounds.SetTheBackgroundMusicSwitch(true);
+    EXPECT_NE(sounds.Play(2), nullptr);
+}
+
+TEST_F(SoundMgrTest, Fades) {
+    auto* player = sounds.Play(1, 1);
+    EXPECT_EQ(Volume(player), 0);
+    Run(1.1);
+    EXPECT_EQ(Volume(player), 1);
+    sounds.Stop(player, .5f);
+    Run(.2);
+    EXPECT_LT(Volume(player), 1);
+    Run(.5);
+    EXPECT_EQ(player->Data(), nullptr);
+    EXPECT_EQ(sounds.Play(3), player);
+}

@@ -1,0 +1,198 @@
+#include "Engine/Assets/TextAsset.h"
+#include "Engine/Drawing/Canvas.h"
+#include "Engine/Run/Time.h"
+#include "Engine/Scene/Register.h"
+#include "Engine/Scene/Scene.h"
+#include "Engine/Scene/Template.h"
+#include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/Image.h"
+#include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/TableMgr/TextTableMgr.h"
+#include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
+#include "OrbFramework/Module/UIComponent/PopupWindowsUI_Small.h"
+#include "OrbFramework/Module/UIComponent/SButton.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "OrbFramework/Module/UIComponent/TwSlider.h"
+#include "OrbFramework/Module/UIComponent/TypewriterEffect.h"
+#include "OrbFramework/Module/UIMgr/BindProperty.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "OrbFramework/Util/GameLink.h"
+#include "Support/EngineTest.h"
+
+using namespace OrbFramework;
+using namespace Engine;
+
+class UIWidgetsTest : public EngineTest {
+public:
+    UIWidgetsTest() { ResMgr::Initialize(); }
+    SceneObject* Make(std::string_view json) {
+        templates.push_back(Template::Parse(json, "test"));
+        return Scene::Instantiate(templates.back()->Root());
+    }
+    std::vector<std::unique_ptr<Template>> templates;
+};
+
+TEST_F(UIWidgetsTest, PanelsPopUpWhileTheGameIsPaused) {
+    SceneObject* panel = Make(R"({"children": [{"name": "panel"}]})")->Child(0);
+    Time::SetScale(0);
+    int ended = 0;
+    TransformExpansion::PlayUIAnimation(*panel, UIAnimationEnum::Appear).OnComplete([&] { ended++; });
+    auto* group = panel->Get<CanvasGroup>();
+    EXPECT_EQ(group->Alpha(), 0);
+    Run(.4);
+    EXPECT_EQ(ended, 1);
+    EXPECT_EQ(group->Alpha(), 1);
+    EXPECT_EQ(panel->transform.LocalScale(), Vector3(1, 1, 1));
+    SceneObject* mask = panel->Parent()->Child(0);
+    EXPECT_EQ(mask->Name(), "Mask");
+    EXPECT_FLOAT_EQ(mask->Get<Image>()->Alpha(), .86f);
+
+    TransformExpansion::PlayUIAnimation(*panel, UIAnimationEnum::Hide);
+    EXPECT_FALSE(mask->IsActive());
+    Run(.1);
+    TransformExpansion::PlayUIAnimation(*panel, UIAnimationEnum::Appear);  // in the middle of it
+    Run(.4);
+    EXPECT_TRUE(panel->IsActive());
+    TransformExpansion::PlayUIAnimation(*panel, UIAnimationEnum::Hide);
+    Run(.4);
+    EXPECT_FALSE(panel->IsActive());
+}
+
+TEST_F(UIWidgetsTest, DialogHidesBeforeItsActionRuns) {
+    auto* dialog = UIMgr::ShowUI<PopupWindowsUI_Small>();
+    bool wasOpen = true;
+    dialog->RefreshUI_OneButton("title", "text", "yes", [&] {
+        wasOpen = UIMgr::IsOpen("PopupWindowsUI_Small");
+        UIMgr::ShowUI<PopupWindowsUI_Small>()->RefreshUI_TwoButton("again", "", "yes", nullptr, "no", nullptr);
+    });
+    EXPECT_FALSE(dialog->Owner().FindDescendant("cancleButton")->IsActive());
+    auto* confirm = dialog->Owner().FindDescendant("confirmButton")->Get<Button>();
+    confirm->Click();
+    EXPECT_FALSE(wasOpen);
+    EXPECT_TRUE(UIMgr::IsOpen("PopupWindowsUI_Small"));
+    EXPECT_TRUE(dialog->Owner().FindDescendant("cancleButton")->IsActive());
+    EXPECT_EQ(dialog->Owner().FindDescendant("title")->Get<Label>()->Text(), "again");
+}
+
+TEST_F(UIWidgetsTest, ButtonsRestAfterAClick) {
+    auto* button = Make(R"({"template": "ButtonLantern"})")->Get<Button>();
+    Time::SetScale(0);
+    button->Click();
+    EXPECT_FALSE(button->CanBeUsed());
+    Run(.55);
+    EXPECT_TRUE(button->CanBeUsed());
+    button->Click();
+    button->Owner().SetActive(false);
+    button->Owner().SetActive(true);
+    EXPECT_TRUE(button->CanBeUsed());
+}
+
+TEST_F(UIWidgetsTest, SliderCountsFullBars) {
+    auto* slider = Make(R"({"TwSlider": {"isDynamic": true}, "children": [
+        {"name": "foreArea", "size": [200, 20], "children": [{"name": "foreground", "Image": {}}]}]})")
+                       ->Get<TwSlider>();
+    auto width = [&] { return slider->Owner().FindDescendant("foreground")->transform.SizeDelta().x; };
+    int crossed = 0, ended = 0;
+    slider->Event_OnValueReachMax.Add([&](float value) { crossed += value >= 1 ? 1 : 100; });
+    slider->Event_OnAnimationCompleted.Add([&] { ended++; });
+    slider->SetValueWithOutAnimation(.8f);
+    EXPECT_FLOAT_EQ(width(), 160);
+    slider->SetValue(1.3f);
+    Run(.45);
+    EXPECT_EQ(ended, 0);
+    Run(.1);
+    EXPECT_EQ(crossed, 1);
+    EXPECT_EQ(ended, 1);
+    EXPECT_NEAR(width(), 60, .01);
+    slider->SetValue(1.3f);  // no way to go: no event
+    RunFrame();
+    EXPECT_EQ(ended, 1);
+}
+
+TEST_F(UIWidgetsTest, GuardedButtonTakesOneClickATime) {
+    auto* button = Make(R"({"SButton": {"resetType": "Auto", "autoResetTime": 0.5}})")->Get<SButton>();
+    int clicks = 0;
+    button->Event_Clicked.Add([&] { clicks++; });
+    PointerEvent event;
+    button->OnPointer(PointerKind::Click, event);
+    button->OnPointer(PointerKind::Click, event);
+    EXPECT_EQ(clicks, 1);
+    Time::SetScale(0);
+    Run(.6);
+    button->OnPointer(PointerKind::Click, event);
+    EXPECT_EQ(clicks, 2);
+}
+
+TEST_F(UIWidgetsTest, TypesColouredTexts) {
+    auto* effect = Make(R"({"Label": {}, "TypewriterEffect": {"staticWord": ":"}})")->Get<TypewriterEffect>();
+    effect->StartEffect("灯<color=#f00>火a</color>!");
+    EXPECT_EQ(effect->Words(),
+              (std::vector<std::string>{"灯", "<color=#f00>火</color>", "<color=#f00>a</color>", "!"}));
+    auto* label = effect->Owner().Get<Label>();
+    Run(.41);
+    EXPECT_EQ(label->Text(), ":灯<color=#f00>火</color>");
+    effect->FinishEffect();
+    RunFrame();
+    EXPECT_EQ(label->PlainText(), ":灯火a!");
+    EXPECT_FALSE(effect->IsStartType());
+}
+
+TEST_F(UIWidgetsTest, LettersAreShadedFromTopToBottom) {
+    TextStyle style;
+    style.shade = TextShade{{1, 0, 0, 1}, {0, 0, 1, 1}};
+    TextBlock block("|", style);
+    block.Fit({100, 100}, false, false);
+    Picture picture = block.Draw(1, 100, 100);
+    std::vector<Pixel> column;
+    for (int y = 0; y < 100; y++)
+        for (int x = 0; x < 100; x++)
+            if (picture.At(x, y).a == 255) column.push_back(picture.At(x, y));
+    ASSERT_FALSE(column.empty());
+    EXPECT_GT(column.front().b, column.back().b);
+    EXPECT_LT(column.front().r, column.back().r);
+    EXPECT_EQ(column.front().g, 0);
+}
+
+static std::string LoadTable(const std::string& name) { return ResMgr::Load<TextAsset>(name)->Text(); }
+
+TEST_F(UIWidgetsTest, LabelsFollowTheLanguage) {
+    TableDataMgr::Event_OnLoadOneTableData.Add(LoadTable);
+    TextTableMgr::Event_OnLoadOneTableData.Add(LoadTable);
+    int language = TableDataMgr::LanguageID_CN;
+    GameLink::GetLanguageId = [&] { return language; };
+
+    auto *level = Make(R"({"Label": {}})")->Get<Label>(), *gone = Make(R"({"Label": {}})")->Get<Label>();
+    TextExpansion::SetText(gone, 139010001);
+    TextExpansion::SetText(level, 139010001);
+    TextExpansion::SetText(level, 116013033, 7);
+    EXPECT_EQ(level->Text(), "第 7 关");
+    level->Owner().SetActive(false);
+    Scene::DestroyNow(&gone->Owner());
+    language = TableDataMgr::LanGuageID_EN;
+    TextExpansion::UpdateAllText();
+    EXPECT_EQ(level->Text(), "Stage 7");
+}
+
+struct BoundPart : BindableScriptlet {
+    Ref<SceneObject> Panel;
+    Ref<Label> caption;
+    Ref<Image> missing;
+    int count = 0;
+    BOOST_DESCRIBE_CLASS(BoundPart, (BindableScriptlet), (Panel, caption, missing, count), (), ())
+};
+REGISTER_COMPONENT(BoundPart)
+
+TEST_F(UIWidgetsTest, BindsFieldsToChildrenOfTheirNames) {
+    SceneObject* root = Make(R"({"children": [{"name": "PANEL", "children": [{"name": "Caption", "active": false,
+        "Label": {}}]}, {"name": "count"}]})");
+    auto* part = root->Add<BoundPart>();
+    BindProperty(*part);
+    EXPECT_EQ(part->Panel, root->Child(0));
+    EXPECT_FALSE(part->caption);
+    BindPropertyIncludeInActive(*part);
+    EXPECT_TRUE(part->caption);
+    EXPECT_EQ(CountLogged("这个变量:[missing]"), 2);
+    EXPECT_EQ(CountLogged("count"), 0);
+}

@@ -54,7 +54,8 @@ void Gestures::FollowTravel() {
     if (!isSwipe && travel.Length() > swipeLength && seconds <= swipeSeconds) {
         isSwipe = true;
         bool isLevel = std::abs(travel.x) > std::abs(travel.y);
-        Vector2 direction = isLevel ? Vector2{std::copysign(1.f, travel.x), 0} : Vector2{0, std::copysign(1.f, travel.y)};
+        Vector2 direction =
+            isLevel ? Vector2{std::copysign(1.f, travel.x), 0} : Vector2{0, std::copysign(1.f, travel.y)};
         Tell(Event_Swipe, {direction, static_cast<int>(fingers.size())});
     }
     if (!isLongPress && !hasMoved && mostFingers == 1 && held.size() == 1 && seconds >= longPressSeconds) {

@@ -29,7 +29,7 @@ protected:
 private:
     struct Pointer {
         PointerEvent event;
-        Ref<SceneObject> pressHit;               // topmost when the press began
+        Ref<SceneObject> pressHit;              // topmost when the press began
         std::vector<Ref<SceneObject>> entered;  // the hit object and its parents
         bool isPressed = false;
         bool canClick = false;

@@ -23,9 +23,7 @@ static bool IsIn(const BoxCollider& collider, uint32_t layerMask) {
 
 bool BoxCollider::Contains(Vector2 worldPoint) const { return Entry(worldPoint, worldPoint) <= 1; }
 
-BoxCollider* BoxCollider::At(Vector2 worldPoint, uint32_t layerMask) {
-    return Along(worldPoint, {}, 0, layerMask);
-}
+BoxCollider* BoxCollider::At(Vector2 worldPoint, uint32_t layerMask) { return Along(worldPoint, {}, 0, layerMask); }
 
 BoxCollider* BoxCollider::Along(Vector2 start, Vector2 direction, float length, uint32_t layerMask) {
     Vector2 end = start + direction.Normalized() * length;

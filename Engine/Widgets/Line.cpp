@@ -81,7 +81,8 @@ void Line::PlaceAlong(const std::vector<SceneObject*>& children) {
     left = Distribute(sizes, left);
 
     bool isDown = mainAxis == 1;
-    float place = isDown ? length - padding.top - left * (1 - AlignmentShare(1)) : padding.left + left * AlignmentShare(0);
+    float place =
+        isDown ? length - padding.top - left * (1 - AlignmentShare(1)) : padding.left + left * AlignmentShare(0);
     for (size_t i = 0; i < children.size(); i++) {
         float size = sizes[i].preferred;
         Place(*children[i], mainAxis, isDown ? place - size : place, size);
@@ -94,7 +95,9 @@ void Line::PlaceAcross(const std::vector<SceneObject*>& children) {
     float room = Length(Owner(), axis) - padding.Sum(axis);
     for (SceneObject* child : children) {
         LayoutSize wanted = MeasureChild(*child, axis);
-        float size = IsFilled(axis) ? room : IsSized(axis) ? std::clamp(room, wanted.min, wanted.preferred) : wanted.preferred;
+        float size = IsFilled(axis)  ? room
+                     : IsSized(axis) ? std::clamp(room, wanted.min, wanted.preferred)
+                                     : wanted.preferred;
         Place(*child, axis, padding.Start(axis) + (room - size) * AlignmentShare(axis), size);
     }
 }

@@ -30,7 +30,8 @@ Rect ScrollRect::ContentRect() const {
 
 // ---- position ----
 
-static float NormalizedAlong(float viewMin, float viewLength, float contentMin, float contentLength, float whenFitting) {
+static float NormalizedAlong(float viewMin, float viewLength, float contentMin, float contentLength,
+                             float whenFitting) {
     float hidden = contentLength - viewLength;
     return hidden > .01f ? (viewMin - contentMin) / hidden : whenFitting;
 }
@@ -125,7 +126,8 @@ void ScrollRect::OnLateStep() {
     float seconds = Time::UnscaledDelta();  // lists scroll in a paused game too
     Vector2 position = ContentRect().Min();
     if (isDragging && seconds > 0)
-        velocity = inertia ? Lerp(velocity, (position - lastPosition) / seconds, std::min(1.f, seconds * 20)) : Vector2{};
+        velocity =
+            inertia ? Lerp(velocity, (position - lastPosition) / seconds, std::min(1.f, seconds * 20)) : Vector2{};
     lastPosition = position;
     if (!isDragging) Glide(seconds);
     TellChanges();

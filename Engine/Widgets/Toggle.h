@@ -32,7 +32,7 @@ private:
     void ShowState();
 
     bool isOn = false;
-    Ref<ToggleGroup> group;  // left out: the one on a parent, if any
+    Ref<ToggleGroup> group;               // left out: the one on a parent, if any
     Ref<SceneObject> checkmark, offmark;  // there while it is on, and while it is off
     BOOST_DESCRIBE_CLASS(Toggle, (Control), (), (), (isOn, group, checkmark, offmark))
 };

@@ -10,7 +10,8 @@ namespace Engine {
 REGISTER_COMPONENT(ToggleGroup)
 
 Toggle* ToggleGroup::ActiveToggle() const {
-    auto found = std::find_if(toggles.begin(), toggles.end(), [](const auto& toggle) { return toggle && toggle->IsOn(); });
+    auto found =
+        std::find_if(toggles.begin(), toggles.end(), [](const auto& toggle) { return toggle && toggle->IsOn(); });
     return found == toggles.end() ? nullptr : found->Get();
 }
 

@@ -12,6 +12,7 @@ class Label;
 
 namespace OrbFramework {
 
+struct Article;
 struct TimeSpan;
 
 // Texts that many screens need: countdowns, short numbers, checks of what players type, colours. The game's ComUtil
@@ -71,6 +72,7 @@ public:
     static std::string GetMixTextString(std::string_view name);
     static std::string GetMixTextString_Supplies(int type);
     static std::string GetMixTextString_OnCost(int type, int64_t count);
+    static std::string GetMixTextString_OnCost(const Article& cost);
 
     static Engine::Color GetRarityColor(int rarity);
     // White where there is no such entry.

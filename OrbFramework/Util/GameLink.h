@@ -37,8 +37,6 @@ public:
     static inline Link<std::string()> GetToken;
     // A row of the table of languages; 0: not chosen yet.
     static inline Link<int()> GetLanguageId;
-    // A text of the text table in the current language.
-    static inline Link<std::string(int textId)> GetText;
     // As the device names its language.
     static inline Link<std::string()> GetDeviceLanguage;
 
@@ -48,6 +46,10 @@ public:
     static inline Link<bool(std::string_view view)> IsViewOpen;
     // A short message that fades by itself.
     static inline Link<void(const std::string& text)> ShowToast;
+    // The same for a combat power that has changed.
+    static inline Link<void(int64_t oldPower, int64_t newPower)> ShowPowerChange;
+    // Icons of a reward that fly to where its amount is shown.
+    static inline Link<void(int itemId, int64_t count)> FlyReward;
     // Covers the screen while the game waits for a server.
     static inline Link<void()> ShowWaiting;
     static inline Link<void()> HideWaiting;

@@ -53,8 +53,8 @@ TEST_F(InputTest, AnEventGoesUpToTheFirstThatUsesIt) {
     Show(R"({"name": "list", "size": [400, 400], "Listener": {"uses": ["Click", "BeginDrag"]}, "children": [
         {"name": "item", "size": [100, 100], "TouchArea": {}, "Listener": {"uses": ["Down"]}}]})");
     Tap(middle);
-    EXPECT_EQ(Taken(), (Calls{"item Down", "item PotentialDrag", "list PotentialDrag", "item Up", "item Click",
-                              "list Click"}));
+    EXPECT_EQ(Taken(),
+              (Calls{"item Down", "item PotentialDrag", "list PotentialDrag", "item Up", "item Click", "list Click"}));
 
     Drag(middle, {8, 0}, 1);
     Taken();
@@ -151,14 +151,17 @@ TEST_F(InputTest, ASceneCanBringItsOwnModule) {
 
 TEST_F(InputTest, RecognisesGestures) {
     Calls seen;
-    Gestures::Event_Tap.Add([&](const TapGesture& tap) { seen.push_back("tap " + std::to_string(tap.fingers.size())); });
+    Gestures::Event_Tap.Add(
+        [&](const TapGesture& tap) { seen.push_back("tap " + std::to_string(tap.fingers.size())); });
     Gestures::Event_LongPress.Add([&](const FingerGesture&) { seen.push_back("long press"); });
     Gestures::Event_FingerDown.Add([&](const FingerGesture& f) { seen.push_back("down " + std::to_string(f.index)); });
-    Gestures::Event_Swipe.Add([&](const SwipeGesture& swipe) { seen.push_back(swipe.direction.y < 0 ? "swipe down" : "swipe"); });
+    Gestures::Event_Swipe.Add(
+        [&](const SwipeGesture& swipe) { seen.push_back(swipe.direction.y < 0 ? "swipe down" : "swipe"); });
     DragGesture drag;
     Gestures::Event_Drag.Add([&](const DragGesture& gesture) {
         drag = gesture;
-        if (gesture.phase != GesturePhase::Updated) seen.push_back(gesture.phase == GesturePhase::Started ? "drag" : "drop");
+        if (gesture.phase != GesturePhase::Updated)
+            seen.push_back(gesture.phase == GesturePhase::Started ? "drag" : "drop");
     });
     float gap = 0;
     Gestures::Event_Pinch.Add([&](const PinchGesture& pinch) { gap += pinch.gapDelta; });

@@ -18,7 +18,8 @@ public:
             const Transform& child = object->Child(i)->transform;
             Rect rect = child.GetRect();
             Vector2 corner = Vector2(child.LocalPosition()) + rect.Min() - own.Min();
-            places.push_back({std::round(corner.x), std::round(corner.y), std::round(rect.width), std::round(rect.height)});
+            places.push_back(
+                {std::round(corner.x), std::round(corner.y), std::round(rect.width), std::round(rect.height)});
         }
         return places;
     }
@@ -38,7 +39,8 @@ class LayoutCases : public LayoutTest, public testing::WithParamInterface<Case> 
 
 // Three children of 50 x 20, 100 x 40 and (inactive) 10 x 10 in 300 x 100.
 TEST_P(LayoutCases, PlacesChildren) {
-    SceneObject* box = Show(std::string(R"({"name": "box", "size": [300, 100], )") + GetParam().layout + R"(, "children": [
+    SceneObject* box =
+        Show(std::string(R"({"name": "box", "size": [300, 100], )") + GetParam().layout + R"(, "children": [
         {"name": "a", "size": [50, 20]}, {"name": "hidden", "active": false}, {"name": "b", "size": [100, 40]}]})");
     auto places = Places(box);
     places.erase(places.begin() + 1);
@@ -50,17 +52,21 @@ INSTANTIATE_TEST_SUITE_P(
     testing::Values(
         Case{"Row", R"("Row": {"spacing": 10, "padding": 5})", {{5, 40, 50, 20}, {65, 30, 100, 40}}},
         Case{"RowAtTheRight", R"("Row": {"alignment": "BottomRight"})", {{150, 0, 50, 20}, {200, 0, 100, 40}}},
-        Case{"FilledRow", R"("Row": {"fillWidth": true, "fillHeight": true, "spacing": 20, "padding": [10, 0]})",
+        Case{"FilledRow",
+             R"("Row": {"fillWidth": true, "fillHeight": true, "spacing": 20, "padding": [10, 0]})",
              {{10, 0, 130, 100}, {160, 0, 130, 100}}},
-        Case{"Column", R"("Column": {"spacing": 10, "padding": [0, 0, 0, 5]})", {{125, 75, 50, 20}, {100, 25, 100, 40}}},
+        Case{
+            "Column", R"("Column": {"spacing": 10, "padding": [0, 0, 0, 5]})", {{125, 75, 50, 20}, {100, 25, 100, 40}}},
         Case{"WideColumn", R"("Column": {"fillWidth": true})", {{0, 80, 300, 20}, {0, 40, 300, 40}}},
         Case{"Grid", R"("Grid": {"cell": [160, 30], "spacing": [0, 5]})", {{0, 70, 160, 30}, {0, 35, 160, 30}}},
-        Case{"GridOfTwo", R"("Grid": {"cell": [60, 30], "spacing": [10, 5], "alignment": "Center"})",
+        Case{"GridOfTwo",
+             R"("Grid": {"cell": [60, 30], "spacing": [10, 5], "alignment": "Center"})",
              {{85, 35, 60, 30}, {155, 35, 60, 30}}}),
     [](const auto& info) { return info.param.name; });
 
 TEST_F(LayoutTest, AnObjectFitsItsContentAndFollowsIt) {
-    SceneObject* bubble = Show(R"({"name": "bubble", "anchor": "bottomLeft", "Column": {"padding": 10, "sizeWidths": true, "sizeHeights": true, "spacing": 4},
+    SceneObject* bubble = Show(
+        R"({"name": "bubble", "anchor": "bottomLeft", "Column": {"padding": 10, "sizeWidths": true, "sizeHeights": true, "spacing": 4},
         "FitContent": {}, "children": [
             {"name": "title", "Label": {"text": "abc", "wrap": false}},
             {"name": "line", "LayoutElement": {"min": [80, 6]}}]})");

@@ -55,7 +55,8 @@ TEST_F(WidgetsTest, OfAGroupOneToggleIsOn) {
     std::string calls;
     Toggle *a = row->Find("a")->Get<Toggle>(), *b = row->Find("b")->Get<Toggle>();
     for (Toggle* toggle : {a, b})
-        toggle->Event_Changed.Add([&calls, toggle](bool isOn) { calls += (isOn ? "+" : "-") + toggle->Owner().Name(); });
+        toggle->Event_Changed.Add(
+            [&calls, toggle](bool isOn) { calls += (isOn ? "+" : "-") + toggle->Owner().Name(); });
     Tap(&a->Owner());
     EXPECT_EQ(calls, "") << "a tap doesn't switch off the only one that is on";
     Tap(&b->Owner());
@@ -144,9 +145,9 @@ TEST_F(WidgetsTest, AListScrollsGlidesAndSpringsBack) {
 TEST_F(WidgetsTest, AnItemWithItsOwnTriggerCanPassTheDragOn) {
     auto* scroll = Show(list)->Get<ScrollRect>();
     auto* trigger = scroll->Content()->Find("item")->Add<EventTrigger>();
-    for (auto [kind, answer] : {std::pair{PointerKind::BeginDrag, &ScrollRect::BeginDrag},
-                                std::pair{PointerKind::Drag, &ScrollRect::Drag},
-                                std::pair{PointerKind::EndDrag, &ScrollRect::EndDrag}})
+    for (auto [kind, answer] :
+         {std::pair{PointerKind::BeginDrag, &ScrollRect::BeginDrag}, std::pair{PointerKind::Drag, &ScrollRect::Drag},
+          std::pair{PointerKind::EndDrag, &ScrollRect::EndDrag}})
         trigger->On(kind).Add(scroll, answer);
     Drag(PlaceOf(&trigger->Owner()), {0, 100});
     EXPECT_NEAR(scroll->Content()->transform.AnchoredPosition().y, 90, 1);
@@ -197,14 +198,15 @@ TEST_F(WidgetsTest, AnInputFieldTakesWhatIsTyped) {
 }
 
 TEST_F(WidgetsTest, ADropdownOpensAListToChooseFrom) {
-    auto* dropdown = Show(R"({"name": "dropdown", "size": [300, 60], "TouchArea": {}, "Dropdown": {"options": ["a", "b", "c"]},
+    auto* dropdown =
+        Show(R"({"name": "dropdown", "size": [300, 60], "TouchArea": {}, "Dropdown": {"options": ["a", "b", "c"]},
         "children": [{"name": "caption", "Label": {"isTouchTarget": false}},
             {"name": "list", "active": false, "position": [0, -200], "size": [300, 240], "ScrollRect": {}, "TouchArea": {},
              "children": [{"name": "Viewport", "anchor": "fill", "Mask": {}, "children": [
                 {"name": "Content", "anchor": "topEdge", "Column": {}, "FitContent": {"width": false}, "children": [
                     {"name": "Item", "size": [300, 60], "TouchArea": {}, "children": [
                         {"name": "Item Label", "Label": {"isTouchTarget": false}}, {"name": "checkmark"}]}]}]}]}]})")
-                         ->Get<Dropdown>();
+            ->Get<Dropdown>();
     std::vector<int> values;
     dropdown->Event_Changed.Add([&](int value) { values.push_back(value); });
     Tap(middle);
@@ -225,4 +227,13 @@ TEST_F(WidgetsTest, ADropdownOpensAListToChooseFrom) {
     dropdown->SetValue(-1);
     EXPECT_EQ(dropdown->Caption()->Text(), "");
     EXPECT_EQ(values, (std::vector<int>{1, -1}));
+}
+
+TEST_F(WidgetsTest, TheBaseTemplatesAreSound) {
+    auto names = Assets::List("Views/Widgets");
+    EXPECT_GE(names.size(), 12u);
+    for (const std::string& name : names) Scene::Instantiate(Assets::Load<Template>(name)->Root(), canvas);
+    Run(.1);
+    SceneObject* button = Show(R"({"template": "ButtonJade", "set": {"label": {"Label": {"text": "自动"}}}})");
+    EXPECT_EQ(button->Find("label")->Get<Label>()->Text(), "自动");
 }

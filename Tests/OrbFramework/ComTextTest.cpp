@@ -1,7 +1,9 @@
 #include "OrbFramework/Util/ComText.h"
 
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/TableMgr/TextTableMgr.h"
 #include "OrbFramework/Util/ColorUtil.h"
-#include "OrbFramework/Util/GameLink.h"
+#include "OrbFramework/Util/Format.h"
 #include "Support/EngineTest.h"
 
 using namespace OrbFramework;
@@ -11,7 +13,13 @@ class ComTextTest : public EngineTest {
 protected:
     // Shows which text was asked for, and with what.
     ComTextTest() {
-        GameLink::GetText = [](int id) { return std::to_string(id - 200010000) + "({0},{1},{2},{3})"; };
+        std::string rows;
+        for (int i = 1; i <= 22; i++)
+            rows += Format(R"row({0}{{"id": {1}, "dataDic": {{"CN": "{2}({{0}},{{1}},{{2}},{{3}})"}}}})row",
+                           i > 1 ? "," : "[", 200010000 + i, i);
+        TextTableMgr::Event_OnLoadOneTableData.Add([rows](const std::string&) { return rows + "]"; });
+        std::string languages = R"([{"id": 101, "name": "CN"}])";
+        TableDataMgr::Event_OnLoadOneTableData.Add([languages](const std::string&) { return languages; });
     }
 };
 

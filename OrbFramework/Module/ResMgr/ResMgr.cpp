@@ -129,13 +129,7 @@ Asset* ResMgr::Load(std::string_view name, const Kind& kind) {
 Asset* ResMgr::LoadFromAssetBundle(std::string_view name, const Kind& kind) {
     if (!assetBundleInfoDic.contains(name)) return nullptr;
     if (Asset* cached = GetCachedAsset(name); cached && kind.fits(*cached)) return cached;
-    const std::string* package = Find(assetBundleInfoDic, name.substr(0, name.find('/')));
-    if (!package) return nullptr;
-    LoadAssetBundle(*package);
-    if (!GetCachedAssetBundle(*package)) {
-        Debug::LogErrorFormat("加载AssetBundle:{0}出错", *package);
-        return nullptr;
-    }
+    if (!OpenAssetBundleOf(name)) return nullptr;
     Asset* asset = kind.load(name);
     if (asset) cachedAssetsDic[std::string(name)] = asset;
     return asset;
@@ -149,6 +143,15 @@ Asset* ResMgr::LoadFromResource(std::string_view name, const Kind& kind) {
     Asset* asset = kind.load(folder->empty() ? std::string(name) : *folder + "/" + std::string(name));
     if (asset && !cached) cachedAssetsDic[std::string(name)] = asset;
     return asset;
+}
+
+bool ResMgr::OpenAssetBundleOf(std::string_view name) {
+    const std::string* package = Find(assetBundleInfoDic, name.substr(0, name.find('/')));
+    if (!package) return false;
+    LoadAssetBundle(*package);
+    if (GetCachedAssetBundle(*package)) return true;
+    Debug::LogErrorFormat("加载AssetBundle:{0}出错", *package);
+    return false;
 }
 
 void ResMgr::LoadAssetBundle(std::string_view package) {

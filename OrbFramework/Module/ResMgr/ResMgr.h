@@ -48,6 +48,9 @@ public:
     static void StopRecordUIAsset();
     static void UnloadUIAsset(std::string_view view);
 
+    // Opens the package that holds this name, or all names below it ("Common" for "Common/panel"). False when none
+    // does.
+    static bool OpenAssetBundleOf(std::string_view name);
     // Opens a package after those it needs.
     static void LoadAssetBundle(std::string_view package);
     static std::string GetAssetBundleFullName(std::string_view package);

@@ -62,7 +62,7 @@ public:
 
 private:
     static bool CheckWhetherUpGradeSucceed(int slot, int level);
-    static void Strengthen(int slot, int level);
+    static void StrengthenPiece(int slot, int level);
 };
 
 }

@@ -30,7 +30,6 @@ class HeroModel : public OrbFramework::IModel {
 public:
     using HeroData = gameNetworkData::HeroData;
 
-    void Initialize() override;
     void InitializeGameData() override;
 
     static google::protobuf::RepeatedPtrField<HeroData>& heroDatas();
@@ -50,6 +49,7 @@ public:
     static inline Engine::Event<HeroData&> Event_UpdateHeroLevel;
     static inline Engine::Event<int> Event_LvUpHeroRedDot;  // 1: the hero can be upgraded
 
+    static bool IsHeroId(int id) { return id > 5000 && id < 6000; }
     // A record of no player, at level 1.
     static HeroData CreateHero(int templateId);
     // An id without a record gives an empty one that nobody saves.
@@ -69,12 +69,18 @@ public:
     static void ConsumeHeroPieaces(int templateId, int cost);
     static bool GetHeroUpgradable(const HeroData& hero);
     static int GetHeroUpgradableCount();
+    // One level up for its price in pieces and attributes; false when the player can't pay it.
+    static bool UpgradeHero(HeroData& hero);
     static void JudgedRedDotForHero(const HeroData& hero);
 
     static void LaunchHero(int templateId, int seat, bool isAtStart = false);
     static bool RemoveFormTeam(int templateId);
     // Says so on the screen when it isn't.
     static bool HeroInTeam(int templateId);
+    // Seats the best heroes instead of those that sit.
+    static void FillTeam();
+    // Moves the hero of a seat; one who sits on the other seat takes its place.
+    static void MoveHero(int fromSeat, int toSeat);
     static HeroData* GetHeroDataBySeat(int seat);
     static int GetEmptySeatCount();
     // The lowest free seat, or 0, of a line-up: 1 the main one, 2 the trial's, 3 the alliance's.
@@ -93,6 +99,7 @@ public:
 private:
     static void CreateHeroes();
     static void SeatDefaultTeam();
+    static void SetSeat(HeroData& seated, int seat);
     static void SetHeroAttribute(HeroData& hero);
     static void CalculateTalentAttribute(HeroData& hero);
 

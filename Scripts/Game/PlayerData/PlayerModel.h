@@ -10,10 +10,12 @@
 #include <string>
 #include <vector>
 
+namespace gameNetwork {
+class GetLoginDataResponse;
+}
 namespace gameNetworkData {
 class AccountData;
 class GameData;
-class GetLoginDataResponse;
 }
 
 namespace Game {
@@ -33,7 +35,13 @@ public:
     static gameNetworkData::GameData& GameData();
     static bool IsLoggedIn() { return loginData != nullptr; }
     // Before the models' game data are initialized.
-    static void LoadFromLoginData(std::shared_ptr<gameNetworkData::GetLoginDataResponse> newLoginData);
+    static void LoadFromLoginData(std::shared_ptr<gameNetwork::GetLoginDataResponse> newLoginData);
+
+    // A record within them that stays as long as somebody holds it, also through the next login.
+    template <class Record>
+    static std::shared_ptr<Record> Share(Record& record) {
+        return {loginData, &record};
+    }
 
     // An attribute that the player never had is 0. Listeners hear of every change, also of one by 0: first those of all
     // attributes, then those of the one.
@@ -79,12 +87,11 @@ public:
     static int64_t GetNoPurchaseSeconds();
 
 private:
-    static void ChangeAttribute(int type, int64_t oldValue, int64_t newValue);
     static void RecalculateLevel(int64_t oldExperience, int64_t newExperience);
     static void LevelUp(int oldLevel, int newLevel);
     static void BattleScoreChange(int64_t oldScore, int64_t newScore);
 
-    static inline std::shared_ptr<gameNetworkData::GetLoginDataResponse> loginData;
+    static inline std::shared_ptr<gameNetwork::GetLoginDataResponse> loginData;
     static inline std::map<int, Engine::Event<int64_t, int64_t>> OnTypeOfPlayerAttributeChanged;
     static inline int _level = 0;
 };

@@ -11,7 +11,6 @@
 
 namespace gameNetworkData {
 class SecretRoomData;
-class TalentData;
 class TalentDatas;
 }
 namespace OrbFramework {
@@ -44,8 +43,8 @@ public:
     static inline OrbFramework::Link<int()> VipLevel;
 
     // The caller has checked and paid the price; ChangeAttribute comes next.
-    static void UpGradeTalent(int talent, int part);
-    static void ChangeAttribute(const OrbFramework::TalentTableData& row, int part);
+    static void UpGradeTalent(int talent, Part part);
+    static void ChangeAttribute(const OrbFramework::TalentTableData& row, Part part);
     // The bonuses of all learned parts, and their sum for one attribute.
     static std::vector<OrbFramework::AttributeValue> GetBaseTalentAddtionAttributeValues();
     static float GetTaltentAttributeByType(EAttrType type, const std::vector<OrbFramework::AttributeValue>& values);
@@ -66,7 +65,6 @@ private:
     static void CreateTrainingData();
     static void OpenNextNormalTalent();
     static void OpenNextGreatTalent();
-    static void CheckToStartTimer();
     static void StartTraining(int room);
     static void CalulateTrainingCount(gameNetworkData::SecretRoomData& room);
     static void StartTimerCount(int room);

@@ -2,8 +2,14 @@
 
 #include "Scripts/Game/Util/EAttrType.h"
 
+#include <cstdint>
+#include <functional>
+
 namespace gameNetworkData {
 class EquipItemData;
+}
+namespace OrbFramework {
+struct StrengthenTableData;
 }
 
 namespace Game {
@@ -19,6 +25,15 @@ public:
     // A new piece by chance, from a chest of that level.
     static EquipItemData CreateEquip(int equipOutPutLevel, int playerLevel);
     static void UpdateEquipCombat(EquipItemData& piece);
+    // Of the bonuses or of the base attributes; 0 for one that the piece hasn't.
+    static float GetAttributeValue(const EquipItemData& piece, EAttrType type, bool isSource);
+    // What heroes and equipment have in common: a scale in ten-thousandths, base attributes, ratios, the attack speed
+    // above the normal one, and what else adds to the factor.
+    using AttributeOf = std::function<float(EAttrType)>;
+    static int64_t CombatPower(int totalParam, const AttributeOf& base, const AttributeOf& ratio, float attackSpeed,
+                               float addition);
+    // None when there is no such level of strengthening.
+    static const OrbFramework::StrengthenTableData* GetStrengthenRow(int slot, int level);
     // Turns the bonus of the slot's last strengthening level into that of the new one.
     static void UpdateEquipAttribute(EquipItemData& piece, int level);
 

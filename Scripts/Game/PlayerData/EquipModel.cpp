@@ -1,0 +1,168 @@
+#include "Scripts/Game/PlayerData/EquipModel.h"
+
+#include "Engine/Run/Random.h"
+#include "OrbFramework/Module/ModelMgr/ModelMgr.h"
+#include "OrbFramework/Module/TableMgr/EquipmentRows.h"
+#include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "OrbFramework/Util/Debug.h"
+#include "OrbFramework/Util/GameLink.h"
+#include "Protocol/Collections.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/Util/EquipType.h"
+#include "Scripts/Game/Util/EquipUtil.h"
+
+#include <gameNetworkData.pb.h>
+
+using namespace OrbFramework;
+using gameNetworkData::EquipUpGradeLevelData;
+
+namespace Game {
+
+REGISTER_MODEL(EquipModel)
+
+void EquipModel::InitializeGameData() {
+    if (EquipData().equipoutputlevel() > 0) return;
+    EquipData().set_equipoutputlevel(1);
+    for (int slot = 1; slot <= static_cast<int>(EquipType::Shoes); slot++)
+        (*EquipData().mutable_equipupgradeleveldata())[slot].set_upgradeprobability(1);
+}
+
+gameNetworkData::EquipData& EquipModel::EquipData() { return *PlayerModel::GameData().mutable_equip(); }
+
+// ---- pieces ----
+
+void EquipModel::CreateEquip() {
+    const EquipItemData piece = EquipUtil::CreateEquip(EquipData().equipoutputlevel(), PlayerModel::Level());
+    UIMgr::ShowUI("EquipUI", {piece});
+    Event_EquipCreated.Raise(piece);
+}
+
+const EquipModel::EquipItemData* EquipModel::IsWornEquip(int slot) {
+    return Protocol::Find(EquipData().equips(), slot);
+}
+
+int64_t EquipModel::CombatDiffWithOldEquip(const EquipItemData& piece) {
+    const auto* old = IsWornEquip(piece.fieldid());
+    return piece.combatpower() - (old ? old->combatpower() : 0);
+}
+
+void EquipModel::WearEquip(const EquipItemData& newPiece) {
+    const EquipItemData piece = newPiece;  // the screen that closes may own it
+    const int64_t gained = CombatDiffWithOldEquip(piece);
+    auto& equips = *EquipData().mutable_equips();
+    if (const auto* worn = IsWornEquip(piece.fieldid())) {
+        const EquipItemData old = *worn;
+        Debug::Log([&] {
+            return Format("位置{0}已有装备 {1}，战斗力{2},和新装备 {3}战斗力{4}差值为{5},战力分解该装备", old.fieldid(),
+                          old.id(), old.combatpower(), piece.id(), piece.combatpower(), gained);
+        });
+        equips.erase(old.fieldid());
+        DismantleEquip(old);
+    }
+    equips[piece.fieldid()] = piece;
+    if (UIMgr::IsOpen("EquipUI")) UIMgr::HideUI("EquipUI");
+    Event_WearEquipSucceed.Raise(piece);
+    PlayerModel::ModifyPlayerAttribute(gameNetworkData::playerBattleScore, gained);
+}
+
+void EquipModel::DismantleEquip(const EquipItemData& piece) {
+    const auto* level = TableDataMgr::GetSingle<EquipmentLevelTableData>(piece.level());
+    if (!level) return;
+    PlayerModel::ModifyAttributeWithArticles(level->breakdownOutput);
+    for (const Article& article : level->breakdownOutput) GameLink::FlyReward(article.id, article.count);
+}
+
+// ---- strengthening ----
+
+const EquipUpGradeLevelData& EquipModel::UpdateEquipLevel(int slot) {
+    EquipUpGradeLevelData& state = (*EquipData().mutable_equipupgradeleveldata())[slot];
+    const int level = state.upgradelevel() + 1;
+    if (!CheckWhetherUpGradeSucceed(slot, state.upgradelevel()) || level > MaxEquipLevel) return state;
+    const auto* row = EquipUtil::GetStrengthenRow(slot, level);
+    state.set_upgradelevel(level);
+    state.set_upgradeprobability(row ? row->successRate : 0);
+    StrengthenPiece(slot, level);
+    Event_UpGradeEquipSucceed.Raise(slot);
+    return state;
+}
+
+// Every failure makes the next attempt more likely to succeed.
+bool EquipModel::CheckWhetherUpGradeSucceed(int slot, int level) {
+    EquipUpGradeLevelData& state = (*EquipData().mutable_equipupgradeleveldata())[slot];
+    const float drawn = Engine::Random::Range(0.f, 1.f);
+    Debug::Log([&] { return Format("当前成功率：{0},随机到的值 {1}", state.upgradeprobability(), drawn); });
+    if (drawn <= state.upgradeprobability()) return true;
+    const auto* row = EquipUtil::GetStrengthenRow(slot, level);
+    if (row) state.set_upgradeprobability(state.upgradeprobability() + row->increaseRate);
+    return false;
+}
+
+void EquipModel::StrengthenPiece(int slot, int level) {
+    EquipItemData* piece = Protocol::Find(*EquipData().mutable_equips(), slot);
+    if (!piece) return;
+    const int64_t oldPower = piece->combatpower();
+    EquipUtil::UpdateEquipAttribute(*piece, level);
+    const int64_t gained = piece->combatpower() - oldPower;
+    Debug::LogI([&] { return Format("由于强化装备，增加了{0}战力", gained); }, "：UpdateEquipLevel 装备升级");
+    PlayerModel::ModifyPlayerAttribute(gameNetworkData::playerBattleScore, gained);
+}
+
+static int StrengthenLevel(int slot) {
+    const auto* state = Protocol::Find(EquipModel::EquipData().equipupgradeleveldata(), slot);
+    return state ? state->upgradelevel() : 0;
+}
+
+std::vector<const StrengthenTableData*> EquipModel::GetEquipStrengthenTableData(int slot) {
+    std::vector<const StrengthenTableData*> rows;
+    const int level = StrengthenLevel(slot);
+    for (int shown : {level, level + 1})
+        if (const auto* row = EquipUtil::GetStrengthenRow(slot, shown)) rows.push_back(row);
+    return rows;
+}
+
+bool EquipModel::AbleToBeStrengthenedEquipment(int slot) {
+    const int level = StrengthenLevel(slot);
+    const auto* row = EquipUtil::GetStrengthenRow(slot, level);
+    if (level >= MaxEquipLevel || !row || row->consume.empty()) return false;
+    const Article& price = row->consume.front();
+    return PlayerModel::PlayerAttributeGreaterThan(price.id, price.count);
+}
+
+int EquipModel::GetAbleToBeStrengthenedEquipment() {
+    return static_cast<int>(std::ranges::count_if(EquipData().equipupgradeleveldata(), [](const auto& entry) {
+        return AbleToBeStrengthenedEquipment(entry.first);
+    }));
+}
+
+// ---- how it is shown ----
+
+// The slot's entry in a list of an equipment level; 0 when there is none.
+static int OfSlot(std::vector<int> EquipmentLevelTableData::*list, int level, int slot) {
+    const auto* row = TableDataMgr::GetSingle<EquipmentLevelTableData>(level);
+    const size_t index = static_cast<size_t>(slot) - 1;
+    return row && index < (row->*list).size() ? (row->*list)[index] : 0;
+}
+
+std::string EquipModel::GetEquipName(int level, int slot) {
+    return L10Mgr::GetText(OfSlot(&EquipmentLevelTableData::nameText, level, slot));
+}
+
+std::string EquipModel::GetEquipIcon(int level, int slot) {
+    return std::to_string(OfSlot(&EquipmentLevelTableData::iconText, level, slot));
+}
+
+// ---- chests ----
+
+Article EquipModel::GetChestLevelUpGradeCost() {
+    const auto* row = TableDataMgr::GetSingle<TreasureOutputTableData>(EquipData().equipoutputlevel());
+    return {gameNetworkData::RecruitTicket, row && row->upgradeConsume ? row->upgradeConsume->count : 0};
+}
+
+bool EquipModel::CanUpgradeChestLevel() {
+    const Article cost = GetChestLevelUpGradeCost();
+    return PlayerModel::PlayerAttributeGreaterThan(cost.id, cost.count);
+}
+
+}

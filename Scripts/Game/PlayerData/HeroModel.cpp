@@ -1,0 +1,333 @@
+#include "Scripts/Game/PlayerData/HeroModel.h"
+
+#include "OrbFramework/Module/ModelMgr/ModelMgr.h"
+#include "OrbFramework/Module/TableMgr/GeneralRows.h"
+#include "OrbFramework/Module/TableMgr/HeroRows.h"
+#include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "OrbFramework/Util/Debug.h"
+#include "OrbFramework/Util/EnumText.h"
+#include "OrbFramework/Util/GameLink.h"
+#include "Protocol/Collections.h"
+#include "Scripts/Game/PlayerData/EquipModel.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/PlayerData/TalentModel.h"
+#include "Scripts/Game/Util/ConstValue.h"
+#include "Scripts/Game/Util/EquipUtil.h"
+
+#include <algorithm>
+#include <gameNetworkData.pb.h>
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_MODEL(HeroModel)
+
+static void ShowTip(int textId) { GameLink::ShowToast(L10Mgr::GetText(textId)); }
+
+// ---- at login ----
+
+void HeroModel::InitializeGameData() {
+    EquipUtil::InitConstant();
+    HeroTotalParam = ConstValue(501);
+    CurrentMaxSeatCount = ConstValue(505);
+    const auto& levels = TableDataMgr::GetAll<HeroGrowUpTableData>();
+    MaxHeroLevel = levels.empty() ? 0 : levels.back()->id;
+    HeroTeamDatas.Clear();
+
+    CreateHeroes();
+    for (const HeroData& hero : heroDatas())
+        if (hero.battle() != 0) LaunchHero(hero.templateid(), hero.battle(), true);
+    if (HeroTeamDatas.Empty()) SeatDefaultTeam();
+}
+
+// All for a new player, later those that an update brought.
+void HeroModel::CreateHeroes() {
+    for (const auto* row : TableDataMgr::GetAll<HeroTableData>())
+        if (GetHeroDataById(row->id).templateid() != row->id) *heroDatas().Add() = CreateHero(row->id);
+}
+
+void HeroModel::SeatDefaultTeam() {
+    int64_t power = 0;
+    int seat = 0;
+    for (int defaultHero : {517, 518, 519}) {
+        int id = ConstValue(defaultHero);
+        seat++;
+        UpdateHeroPieces(id, 1);
+        HeroData& hero = GetHeroDataById(id);
+        hero.set_battle(seat);
+        HeroTeamDatas[id] = PlayerModel::Share(hero);
+        power += hero.battlescore();
+    }
+    // The player may wear equipment, whose power counts too.
+    PlayerModel::ModifyPlayerAttribute(gameNetworkData::playerBattleScore, power);
+}
+
+// ---- records ----
+
+google::protobuf::RepeatedPtrField<HeroModel::HeroData>& HeroModel::heroDatas() {
+    return *PlayerModel::GameData().mutable_heros();
+}
+
+HeroModel::HeroData HeroModel::CreateHero(int templateId) {
+    HeroData hero;
+    hero.set_templateid(templateId);
+    UpdateHeroLevel(hero, 1);
+    return hero;
+}
+
+HeroModel::HeroData& HeroModel::GetHeroDataById(int templateId) {
+    for (HeroData& hero : heroDatas())
+        if (hero.templateid() == templateId) return hero;
+    static HeroData none;
+    none.Clear();
+    return none;
+}
+
+const HeroTableData* HeroModel::GetHeroTableData(int id) { return TableDataMgr::GetSingle<HeroTableData>(id); }
+
+const HeroGrowUpTableData* HeroModel::GetHeroGroupTableData(int level) {
+    return TableDataMgr::GetSingle<HeroGrowUpTableData>(level);
+}
+
+std::vector<HeroModel::HeroData*> HeroModel::GetHeroSortedList() {
+    std::vector<HeroData*> heroes(heroDatas().pointer_begin(), heroDatas().pointer_end());
+    auto rank = [](const HeroData* hero) {
+        const auto* row = GetHeroTableData(hero->templateid());
+        return std::tuple(hero->battle() != 0, hero->disable(), hero->battlescore(), row ? row->quality : 0);
+    };
+    std::ranges::stable_sort(heroes, std::greater(), rank);
+    return heroes;
+}
+
+std::vector<HeroModel::HeroData*> HeroModel::GetAllOwnedHeros() {
+    std::vector<HeroData*> owned;
+    for (HeroData& hero : heroDatas())
+        if (hero.disable()) owned.push_back(&hero);
+    return owned;
+}
+
+bool HeroModel::IsNewHero(int templateId) {
+    const HeroData& hero = GetHeroDataById(templateId);
+    return hero.templateid() == templateId && !hero.disable();
+}
+
+// ---- levels and pieces ----
+
+void HeroModel::UpdateHeroLevel(HeroData& hero, int level) {
+    if (hero.lv() < MaxHeroLevel) hero.set_lv(level == 1 ? hero.lv() + 1 : level);
+    SetHeroAttribute(hero);
+    CalculateTalentAttribute(hero);
+    UpdateHeroCombat(hero);
+    Event_UpdateHeroLevel.Raise(hero);
+}
+
+void HeroModel::UpdateHeroPieces(int templateId, int pieces) {
+    HeroData& hero = GetHeroDataById(templateId);
+    if (!hero.disable()) {
+        hero.set_disable(true);
+        pieces--;  // the first one is the hero itself
+    }
+    hero.set_pieces(hero.pieces() + pieces);
+    Event_OnHeroPiecesChanged.Raise();
+}
+
+void HeroModel::UpdateGetHeroPieces(const Article& article) {
+    HeroData& hero = GetHeroDataById(article.id);
+    bool isNew = !hero.disable();
+    hero.set_disable(true);
+    if (isNew)
+        UIMgr::ShowUI("GetHeroUI", {article.id});
+    else
+        UIMgr::ShowUI("CommonAwardUI", {std::vector{article}});
+    OnGetHeroPieces.Raise(isNew, article.id);
+    UpdateHeroPieces(article.id, Engine::Saturate<int>(article.count) - isNew);
+}
+
+void HeroModel::ConsumeHeroPieaces(int templateId, int cost) {
+    HeroData& hero = GetHeroDataById(templateId);
+    hero.set_pieces(hero.pieces() - cost);
+    Event_OnHeroPiecesChanged.Raise();
+}
+
+bool HeroModel::GetHeroUpgradable(const HeroData& hero) {
+    const auto* row = GetHeroGroupTableData(hero.lv());
+    if (!row || hero.lv() >= MaxHeroLevel || hero.pieces() < row->upgradePiecesCost) return false;
+    const auto& cost = row->upgradeOtherCost;
+    return !cost || PlayerModel::PlayerAttributeGreaterThan(cost->id, cost->count);
+}
+
+int HeroModel::GetHeroUpgradableCount() {
+    return static_cast<int>(std::ranges::count_if(heroDatas(), &HeroModel::GetHeroUpgradable));
+}
+
+void HeroModel::JudgedRedDotForHero(const HeroData& hero) {
+    Event_LvUpHeroRedDot.Raise(0);
+    if (GetHeroUpgradable(hero)) Event_LvUpHeroRedDot.Raise(1);
+}
+
+bool HeroModel::UpgradeHero(HeroData& hero) {
+    if (!GetHeroUpgradable(hero)) return false;
+    const auto* row = GetHeroGroupTableData(hero.lv());
+    int64_t oldPower = hero.battlescore();
+    UpdateHeroLevel(hero, 1);
+    if (HeroTeamDatas.Contains(hero.templateid()))
+        PlayerModel::ModifyPlayerAttribute(gameNetworkData::playerBattleScore, hero.battlescore() - oldPower);
+    if (const auto& cost = row->upgradeOtherCost) PlayerModel::ModifyPlayerAttribute(cost->id, -cost->count);
+    ConsumeHeroPieaces(hero.templateid(), row->upgradePiecesCost);
+    return true;
+}
+
+// ---- line-up ----
+
+void HeroModel::LaunchHero(int templateId, int seat, bool isAtStart) {
+    constexpr size_t largestTeam = 10;
+    if (HeroTeamDatas.Contains(templateId)) return ShowTip(120001010);
+    if (HeroTeamDatas.Size() >= largestTeam) return ShowTip(120002005);
+
+    HeroData& hero = GetHeroDataById(templateId);
+    hero.set_battle(seat);
+    HeroTeamDatas[templateId] = std::make_shared<HeroData>(hero);
+    if (isAtStart) return;
+    PlayerModel::ModifyPlayerAttribute(gameNetworkData::playerBattleScore, hero.battlescore());
+    Event_HeroLaunch.Raise(seat);
+}
+
+bool HeroModel::RemoveFormTeam(int templateId) {
+    if (!HeroInTeam(templateId)) {
+        ShowTip(120001011);
+        return false;
+    }
+    HeroData& hero = GetHeroDataById(templateId);
+    int seat = hero.battle();
+    hero.set_battle(0);
+    HeroTeamDatas.Remove(templateId);
+    Event_HeroRest.Raise(seat);
+    PlayerModel::ModifyPlayerAttribute(gameNetworkData::playerBattleScore, -hero.battlescore());
+    return true;
+}
+
+bool HeroModel::HeroInTeam(int templateId) {
+    if (HeroTeamDatas.Contains(templateId)) return true;
+    ShowTip(120001012);
+    return false;
+}
+
+void HeroModel::FillTeam() {
+    int64_t power = 0;
+    for (auto& [id, seated] : HeroTeamDatas) {
+        SetSeat(*seated, 0);
+        power += GetHeroDataById(id).battlescore();
+    }
+    HeroTeamDatas.Clear();
+    PlayerModel::ModifyPlayerAttribute(gameNetworkData::playerBattleScore, -power);
+
+    int seat = 0;
+    for (const HeroData* hero : GetHeroSortedList()) {
+        if (++seat > CurrentMaxSeatCount) return;
+        if (hero->disable()) LaunchHero(hero->templateid(), seat);
+    }
+}
+
+void HeroModel::MoveHero(int fromSeat, int toSeat) {
+    HeroData* moved = GetHeroDataBySeat(fromSeat);
+    HeroData* other = GetHeroDataBySeat(toSeat);
+    if (!moved) return;
+    SetSeat(*moved, toSeat);
+    if (other) SetSeat(*other, fromSeat);
+}
+
+// On the seated copy and on the saved record.
+void HeroModel::SetSeat(HeroData& seated, int seat) {
+    seated.set_battle(seat);
+    GetHeroDataById(seated.templateid()).set_battle(seat);
+}
+
+HeroModel::HeroData* HeroModel::GetHeroDataBySeat(int seat) {
+    for (auto& [id, hero] : HeroTeamDatas)
+        if (hero->battle() == seat) return hero.get();
+    return nullptr;
+}
+
+int HeroModel::GetEmptySeatCount() { return CurrentMaxSeatCount - static_cast<int>(HeroTeamDatas.Size()); }
+
+int HeroModel::GetHeroSeat(int kind) {
+    auto seatOf = [kind](const HeroData& hero) {
+        return kind == 1 ? hero.battle() : kind == 2 ? hero.battletrial() : hero.battlealliance();
+    };
+    for (int seat = 1; seat <= CurrentMaxSeatCount; seat++)
+        if (std::ranges::none_of(HeroTeamDatas, [&](const auto& entry) { return seatOf(*entry.second) == seat; }))
+            return seat;
+    return 0;
+}
+
+void HeroModel::ModifyCurrentMaxHeroSeatCount(int added) {
+    CurrentMaxSeatCount += added;
+    Event_HeroLaunchCountChange.Raise();
+    Event_CurrentMaxSeatCountChanged.Raise();
+}
+
+Engine::Vector2 HeroModel::GetTargetPos(int index) {
+    static constexpr Engine::Vector2 positions[] = {{-180, 0}, {180, 0},   {-38, 145}, {44, -125},   {-54, -126},
+                                                    {43, 149}, {81, -163}, {-240, 46}, {-114, -165}, {97, 190}};
+    return index >= 0 && index < std::ssize(positions) ? positions[index] : Engine::Vector2();
+}
+
+// ---- attributes and combat power ----
+
+// The level's attributes times the hero's factors. What the level doesn't name stays, bonuses of earlier levels too.
+void HeroModel::SetHeroAttribute(HeroData& hero) {
+    const auto* level = GetHeroGroupTableData(hero.lv());
+    const auto* row = GetHeroTableData(hero.templateid());
+    if (!level || !row)
+        return Debug::LogE([&] { return Format("no hero {0} at level {1}", hero.templateid(), hero.lv()); });
+    auto& attributes = *hero.mutable_attribute();
+    for (const AttributeValue& value : level->attribute) attributes[value.id] = value.attribute;
+    for (const AttributeValue& factor : row->attributeParameter)
+        if (float* value = Protocol::Find(attributes, factor.id)) *value *= factor.attribute;
+    if (const auto& bonus = level->upgradeAdditionValue) attributes[bonus->id] += bonus->attribute;
+}
+
+void HeroModel::CalculateTalentAttribute(HeroData& hero) {
+    const auto bonuses = TalentModel::GetBaseTalentAddtionAttributeValues();
+    for (auto& [type, value] : *hero.mutable_attribute())
+        value += TalentModel::GetTaltentAttributeByType(static_cast<EAttrType>(type), bonuses);
+}
+
+float HeroModel::GetAttributValue(const HeroData& hero, EAttrType type) {
+    const float* value = Protocol::Find(hero.attribute(), static_cast<int>(type));
+    if (!value || !IsEnumValue<EAttrType>(static_cast<int>(type))) return 0;
+    Debug::LogI([&] { return Format("获取到属性 {0} 的值为 {1}", type, *value); });
+    return *value;
+}
+
+float HeroModel::GetAttributValueWithTalent(const HeroData& hero, EAttrType type) {
+    return GetAttributValue(hero, type) + TalentModel::GetTalentAttributeValue(type);
+}
+
+void HeroModel::UpdateHeroCombat(HeroData& hero) {
+    hero.set_hp(1);
+    hero.set_maxhp(1);
+    Debug::LogI([&] { return Format("开始计算英雄:{0}的战斗力:", hero.templateid()); });
+    auto value = [&](EAttrType type) { return GetAttributValue(hero, type); };
+    float speed = value(EAttrType::AttackSpeed) - 200;
+    hero.set_battlescore(EquipUtil::CombatPower(HeroTotalParam, value, value, speed, 1));
+    Debug::LogI(
+        [&] { return Format("计算英雄:{0}的战斗力完成 战斗力结果 {1}", hero.templateid(), hero.battlescore()); });
+}
+
+OrderedMap<int, std::shared_ptr<HeroModel::HeroData>> HeroModel::SetHeroAttributeByEquip() {
+    OrderedMap<int, std::shared_ptr<HeroData>> heroes;
+    for (const auto& [id, seated] : HeroTeamDatas) {
+        auto hero = std::make_shared<HeroData>(*seated);
+        for (const auto& [slot, piece] : Protocol::Sorted(EquipModel::EquipData().equips()))
+            for (auto& [type, value] : *hero->mutable_attribute())
+                if (const float* added = Protocol::Find(piece.attribute(), type)) value += *added;
+        heroes[id] = std::move(hero);
+    }
+    return heroes;
+}
+
+}

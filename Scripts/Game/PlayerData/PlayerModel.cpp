@@ -1,0 +1,151 @@
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+
+#include "OrbFramework/Module/ModelMgr/ModelMgr.h"
+#include "OrbFramework/Module/TableMgr/PlayerRows.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/TimerMgr/TimerMgr.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "OrbFramework/Util/GameLink.h"
+#include "Protocol/Collections.h"
+#include "Scripts/Game/PlayerData/HeroModel.h"
+
+#include <gameNetwork.pb.h>
+#include <stdexcept>
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_MODEL(PlayerModel)
+
+void PlayerModel::Initialize() {
+    GameLink::GetPlayerAttribute = [](int type) { return IsLoggedIn() ? GetPlayerAttribute(type) : 0; };
+    GameLink::GetUserId = [] { return IsLoggedIn() ? AccountData().userid() : 0; };
+    GameLink::GetToken = [] { return PlayerAccountData.token; };
+    AddTypeOfPlayerAttributeChangedListener(gameNetworkData::Experience, &PlayerModel::RecalculateLevel);
+    AddTypeOfPlayerAttributeChangedListener(gameNetworkData::playerBattleScore, &PlayerModel::BattleScoreChange);
+}
+
+void PlayerModel::InitializeGameData() {
+    _level = CalculateLevel(GetPlayerAttribute(gameNetworkData::Experience));
+    // At the end of the list, so that the others know of the new level before its reward comes; once for all logins.
+    OnLevelChanged.Remove(&PlayerModel::LevelUp);
+    OnLevelChanged.Add(&PlayerModel::LevelUp);
+}
+
+// ---- records ----
+
+static gameNetwork::GetLoginDataResponse& Checked(gameNetwork::GetLoginDataResponse* loginData) {
+    if (!loginData) throw std::logic_error("no player is logged in");
+    return *loginData;
+}
+
+gameNetworkData::AccountData& PlayerModel::AccountData() { return *Checked(loginData.get()).mutable_base(); }
+
+gameNetworkData::GameData& PlayerModel::GameData() { return *Checked(loginData.get()).mutable_game(); }
+
+void PlayerModel::LoadFromLoginData(std::shared_ptr<gameNetwork::GetLoginDataResponse> newLoginData) {
+    loginData = std::move(newLoginData);
+    GameData().mutable_activitygiftpushcounter();
+}
+
+// ---- attributes ----
+
+int64_t PlayerModel::GetPlayerAttribute(int type) { return Protocol::Attribute(GameData(), type); }
+
+void PlayerModel::SetPlayerAttribute(int type, int64_t value) {
+    int64_t oldValue = std::exchange(Protocol::Attribute(GameData(), type), value);
+    OnPlayerAttributeChanged.Raise(type, oldValue, value);
+    auto listeners = OnTypeOfPlayerAttributeChanged.find(type);
+    if (listeners != OnTypeOfPlayerAttributeChanged.end()) listeners->second.Raise(oldValue, value);
+}
+
+void PlayerModel::ModifyPlayerAttribute(int type, int64_t delta) {
+    SetPlayerAttribute(type, GetPlayerAttribute(type) + delta);
+}
+
+void PlayerModel::ModifyAttributeWithArticle(const Article& article) {
+    ModifyPlayerAttribute(article.id, article.count);
+}
+
+void PlayerModel::ModifyAttributeWithArticles(const std::vector<Article>& articles) {
+    for (const Article& article : articles) ModifyAttributeWithArticle(article);
+}
+
+bool PlayerModel::PlayerAttributeGreaterThan(int type, int64_t target) { return GetPlayerAttribute(type) >= target; }
+
+void PlayerModel::AddRewards(const std::vector<Article>& articles) {
+    for (const Article& article : articles) {
+        if (HeroModel::IsHeroId(article.id))
+            HeroModel::UpdateGetHeroPieces(article);
+        else if (gameNetworkData::VariableType_IsValid(article.id))
+            ModifyAttributeWithArticle(article);
+    }
+}
+
+void PlayerModel::BattleScoreChange(int64_t oldScore, int64_t newScore) {
+    if (oldScore != newScore) GameLink::ShowPowerChange(oldScore, newScore);
+}
+
+// ---- level ----
+
+int PlayerModel::CalculateLevel(int64_t experience) {
+    const auto& levels = TableDataMgr::GetAll<RoleLevelTableData>();
+    int64_t begin = 0;
+    int level = 0;
+    for (const auto* row : levels) {
+        if (begin > experience) return level;
+        begin += row->needExp;
+        level++;
+    }
+    return levels.empty() ? 0 : levels.back()->id;
+}
+
+int64_t PlayerModel::GetExperienceForLevel(int level) {
+    int64_t experience = 0;
+    for (int below = 1; below < level; below++)
+        if (const auto* row = TableDataMgr::GetSingle<RoleLevelTableData>(below)) experience += row->needExp;
+    return experience;
+}
+
+void PlayerModel::RecalculateLevel(int64_t, int64_t newExperience) {
+    int oldLevel = std::exchange(_level, CalculateLevel(newExperience));
+    if (oldLevel != _level) OnLevelChanged.Raise(oldLevel, _level);
+}
+
+// However many levels are passed at once, the reward is that of the first.
+void PlayerModel::LevelUp(int oldLevel, int newLevel) {
+    if (oldLevel >= newLevel) return;
+    const auto* row = TableDataMgr::GetSingle<RoleLevelTableData>(oldLevel);
+    std::vector<Article> reward = row ? row->reward : std::vector<Article>();
+    AddRewards(reward);
+    UIMgr::ShowUI("UpGradeLevelUI", {oldLevel, newLevel, reward});
+}
+
+// ---- account ----
+
+void PlayerModel::ResetAccountData() {
+    std::string guildId = std::move(PlayerAccountData.guildId);
+    PlayerAccountData = {};
+    PlayerAccountData.guildId = std::move(guildId);
+}
+
+void PlayerModel::ModifyAvatar(int avatarId) {
+    if (AccountData().avatarid() == avatarId) return;
+    AccountData().set_avatarid(avatarId);
+    OnAvatarChanged.Raise(avatarId);
+}
+
+void PlayerModel::ModifyNickName(const std::string& name) {
+    if (AccountData().nickname() == name) return;
+    AccountData().set_nickname(name);
+    OnNickNameChanged.Raise(name);
+}
+
+void PlayerModel::UpdateLastPurchaseTime() { AccountData().set_lastpurchasetime(TimerMgr::TimestampSecond()); }
+
+int64_t PlayerModel::GetNoPurchaseSeconds() {
+    return TimerMgr::TimestampSecond() - std::max(AccountData().lastpurchasetime(), AccountData().registertime());
+}
+
+}

@@ -1,0 +1,255 @@
+#include "Scripts/Game/PlayerData/TalentModel.h"
+
+#include "OrbFramework/Module/ModelMgr/ModelMgr.h"
+#include "OrbFramework/Module/TableMgr/HeroRows.h"
+#include "OrbFramework/Module/TableMgr/PlayerRows.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/TimerMgr/TimerMgr.h"
+#include "Protocol/Collections.h"
+#include "Scripts/Game/PlayerData/HeroModel.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/PlayerData/SecretRoomDataStatus.h"
+#include "Scripts/Game/Util/ConstValue.h"
+
+#include <gameNetworkData.pb.h>
+
+using namespace OrbFramework;
+using gameNetworkData::SecretRoomData;
+using gameNetworkData::TalentData;
+
+namespace Game {
+
+REGISTER_MODEL(TalentModel)
+
+static void OnLevelChange(int, int) { TalentModel::CorrectTalentData(); }
+
+void TalentModel::Initialize() { PlayerModel::OnLevelChanged.Add(&OnLevelChange); }
+
+void TalentModel::InitializeGameData() {
+    CreateTalentData();
+    CreateTrainingData();
+    CorrectTalentData();
+    for (int room = 1; room <= fieldTotalCount; room++) {
+        StopTaining(room);  // of the last player
+        StartTraining(room);
+    }
+}
+
+gameNetworkData::TalentDatas& TalentModel::talentDatas() { return *PlayerModel::GameData().mutable_talentdatas(); }
+
+// All for a new player, later those that an update brought.
+void TalentModel::CreateTalentData() {
+    auto& talents = *talentDatas().mutable_talentdic();
+    for (const auto* row : TableDataMgr::GetAll<TalentTableData>()) {
+        if (talents.contains(row->id)) continue;
+        TalentData& talent = talents[row->id];
+        talent.set_level(row->id);
+        talent.set_normaltalentstatus(row->playerLevel == 1 ? Unlockable : Locked);
+        talent.set_greatlevel(row->bigTalentIndex);
+    }
+}
+
+void TalentModel::CreateTrainingData() {
+    auto& rooms = *talentDatas().mutable_trainingdic();
+    if (!rooms.empty()) return;
+    for (int room = 1; room <= fieldTotalCount; room++) rooms[room].set_id(room);
+    UnlockRoom(1);
+}
+
+// ---- talents ----
+
+void TalentModel::CorrectTalentData() {
+    if (!PlayerModel::IsLoggedIn() || talentDatas().talentdic().empty()) return;
+    HeroModel::CurrentMaxSeatCount = ConstValue(505);
+    OpenNextNormalTalent();
+    OpenNextGreatTalent();
+    if (PlayerModel::GameData().isfirstgiftpurchased()) HeroModel::ModifyCurrentMaxHeroSeatCount(1);
+    const int vipLevel = VipLevel();
+    const auto vipSeats = std::ranges::count_if(TableDataMgr::GetAll<VipTableData>(), [&](const VipTableData* row) {
+        return row->addTeammate != 0 && row->id <= vipLevel;
+    });
+    if (vipSeats > 0) HeroModel::ModifyCurrentMaxHeroSeatCount(static_cast<int>(vipSeats));
+}
+
+// The row of a talent that the player's level allows; none for others.
+static const TalentTableData* AllowedRow(int talent) {
+    const auto* row = TableDataMgr::GetSingle<TalentTableData>(talent);
+    return row && row->playerLevel <= PlayerModel::Level() ? row : nullptr;
+}
+
+// One after another: the next opens when all before it are learned.
+void TalentModel::OpenNextNormalTalent() {
+    for (auto& [id, talent] : Protocol::Sorted(*talentDatas().mutable_talentdic())) {
+        if (!AllowedRow(id) || talent.normaltalentstatus() == Learned) continue;
+        talent.set_normaltalentstatus(Unlockable);
+        return;
+    }
+}
+
+// Each call opens one more, whether those before it are learned or not. One without a price is learned at once.
+void TalentModel::OpenNextGreatTalent() {
+    for (auto& [id, talent] : Protocol::Sorted(*talentDatas().mutable_talentdic())) {
+        const auto* row = AllowedRow(id);
+        if (!row) continue;
+        if (talent.greattalentstatus() == Locked) {
+            talent.set_greattalentstatus(row->greatConsume ? Unlockable : Learned);
+            if (row->greatConsume) return;
+        }
+        bool bringsSeat = row->greatTalentSpecialAddition == "1";
+        if (talent.greattalentstatus() == Learned && bringsSeat) HeroModel::ModifyCurrentMaxHeroSeatCount(1);
+    }
+}
+
+void TalentModel::UpGradeTalent(int talent, Part part) {
+    TalentData& learned = (*talentDatas().mutable_talentdic())[talent];
+    if (part == Normal)
+        learned.set_normaltalentstatus(Learned);
+    else
+        learned.set_greattalentstatus(Learned);
+    Event_UpGradeTalent.Raise(talent);
+    CorrectTalentData();
+}
+
+static void AddBonuses(std::vector<AttributeValue>& values, const TalentTableData& row, TalentModel::Part part) {
+    if (part == TalentModel::Normal)
+        values.insert(values.end(), row.normalTalentAddition.begin(), row.normalTalentAddition.end());
+    else if (row.greatTalentAddition)
+        values.push_back(*row.greatTalentAddition);
+}
+
+void TalentModel::ChangeAttribute(const TalentTableData& row, Part part) {
+    std::vector<AttributeValue> bonuses;
+    AddBonuses(bonuses, row, part);
+    int64_t gained = 0;
+    for (auto& hero : HeroModel::heroDatas()) {
+        int64_t oldPower = hero.battlescore();
+        for (auto& [type, value] : *hero.mutable_attribute())
+            value += GetTaltentAttributeByType(static_cast<EAttrType>(type), bonuses);
+        HeroModel::UpdateHeroCombat(hero);
+        if (hero.battle() != 0) gained += hero.battlescore() - oldPower;
+    }
+    PlayerModel::ModifyPlayerAttribute(gameNetworkData::playerBattleScore, gained);
+}
+
+std::vector<AttributeValue> TalentModel::GetBaseTalentAddtionAttributeValues() {
+    std::vector<AttributeValue> values;
+    for (const auto& [id, talent] : Protocol::Sorted(PlayerModel::GameData().talentdatas().talentdic())) {
+        const auto* row = TableDataMgr::GetSingle<TalentTableData>(id);
+        if (row && talent.normaltalentstatus() == Learned) AddBonuses(values, *row, Normal);
+        if (row && talent.greattalentstatus() == Learned) AddBonuses(values, *row, Great);
+    }
+    return values;
+}
+
+float TalentModel::GetTaltentAttributeByType(EAttrType type, const std::vector<AttributeValue>& values) {
+    float sum = 0;
+    for (const AttributeValue& value : values)
+        if (value.id == static_cast<int>(type)) sum += value.attribute;
+    return sum;
+}
+
+float TalentModel::GetTalentAttributeValue(EAttrType type) {
+    return GetTaltentAttributeByType(type, GetBaseTalentAddtionAttributeValues());
+}
+
+int TalentModel::GetFirstUnlockableId(bool isNormal) {
+    for (const auto& [id, talent] : Protocol::Sorted(talentDatas().talentdic())) {
+        const auto* row = TableDataMgr::GetSingle<TalentTableData>(id);
+        if (isNormal && talent.normaltalentstatus() == Unlockable) return id;
+        if (!isNormal && talent.greattalentstatus() == Unlockable && row && row->bigTalentIndex != 0) return id;
+    }
+    return -1;
+}
+
+bool TalentModel::IsTalentUnlockable(bool isNormal) {
+    const auto* row = TableDataMgr::GetSingle<TalentTableData>(GetFirstUnlockableId(isNormal));
+    if (!row) return false;
+    const auto& price = isNormal ? row->normalConsume : row->greatConsume;
+    return !price || PlayerModel::PlayerAttributeGreaterThan(price->id, price->count);
+}
+
+// ---- training rooms ----
+
+static SecretRoomData& Room(int room) { return (*TalentModel::talentDatas().mutable_trainingdic())[room]; }
+
+static SecretRoomDataStatus StatusOf(int room) { return static_cast<SecretRoomDataStatus>(Room(room).status()); }
+
+static void SetStatus(SecretRoomData& room, SecretRoomDataStatus status) { room.set_status(static_cast<int>(status)); }
+
+// A room without a row makes nothing.
+static const SecretRoomTableData& RowOf(int room) {
+    static const SecretRoomTableData none;
+    const auto* row = TableDataMgr::GetSingle<SecretRoomTableData>(room);
+    return row ? *row : none;
+}
+
+void TalentModel::UnlockRoom(int room) { SetStatus(Room(room), SecretRoomDataStatus::Idel); }
+
+void TalentModel::ChangleIdleToTraining(int id, int heroId) {
+    SecretRoomData& room = Room(id);
+    const int64_t now = TimerMgr::TimestampSecond();
+    SetStatus(room, SecretRoomDataStatus::Training);
+    room.set_heroid(heroId);
+    room.set_starttime(now);
+    room.set_nextrefreshtime(now + RowOf(id).outputTime);
+    StartTimerCount(id);
+}
+
+void TalentModel::ChangleTrainingToIdle(int id) {
+    SecretRoomData& room = Room(id);
+    const Article pieces{room.heroid(), room.outputcount()};
+    room.Clear();
+    room.set_id(id);
+    SetStatus(room, SecretRoomDataStatus::Idel);
+    if (pieces.count > 0) PlayerModel::AddRewards({pieces});
+}
+
+// Goes on with a training that was saved.
+void TalentModel::StartTraining(int id) {
+    SecretRoomData& room = Room(id);
+    if (StatusOf(id) != SecretRoomDataStatus::Training) return;
+    if (TimerMgr::TimestampSecond() >= room.nextrefreshtime())
+        CalulateTrainingCount(room);
+    else if (room.heroid() != 0)
+        StartTimerCount(id);
+}
+
+// Makes up for the time in which the game was closed.
+void TalentModel::CalulateTrainingCount(SecretRoomData& room) {
+    const auto& row = RowOf(room.id());
+    const int64_t count = (TimerMgr::TimestampSecond() - room.starttime()) / std::max(row.outputTime, 1);
+    if (count < row.outputLimit) {
+        room.set_outputcount(static_cast<int>(count));
+        room.set_nextrefreshtime(room.starttime() + (count + 1) * row.outputTime);
+        return StartTimerCount(room.id());
+    }
+    room.set_starttime(0);
+    room.set_outputcount(row.outputLimit);
+    SetStatus(room, SecretRoomDataStatus::TrainingEnd);
+}
+
+void TalentModel::StartTimerCount(int room) {
+    StopTaining(room);
+    trainingTimerIds[static_cast<size_t>(room)] =
+        TimerMgr::StartTimerWithTimestamp(Room(room).nextrefreshtime(), [room](const std::any&) { OnTimerEnd(room); });
+}
+
+void TalentModel::StopTaining(int room) {
+    const int timer = trainingTimerIds[static_cast<size_t>(room)];
+    if (TimerMgr::GetTimerStatus(timer) == TimerStatus::Running) TimerMgr::Close(timer);
+}
+
+void TalentModel::OnTimerEnd(int id) {
+    SecretRoomData& room = Room(id);
+    const auto& row = RowOf(id);
+    room.set_outputcount(std::min(room.outputcount() + 1, row.outputLimit));
+    if (room.outputcount() < row.outputLimit) {
+        room.set_nextrefreshtime(TimerMgr::TimestampSecond() + row.outputTime);
+        StartTimerCount(id);
+    } else {
+        SetStatus(room, SecretRoomDataStatus::TrainingEnd);
+    }
+    Event_OutputPieaces.Raise(id);
+}
+
+}

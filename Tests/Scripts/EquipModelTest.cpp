@@ -1,0 +1,120 @@
+#include "Scripts/Game/PlayerData/EquipModel.h"
+
+#include "OrbFramework/Module/TableMgr/EquipmentRows.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "Protocol/Collections.h"
+#include "Scripts/Game/PlayerData/EquipChestModel.h"
+#include "Scripts/Game/PlayerData/HeroModel.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/Util/EquipUtil.h"
+#include "Scripts/Support/NewPlayer.h"
+
+using namespace Game;
+using namespace OrbFramework;
+using gameNetworkData::EquipItemData;
+
+class EquipModelTest : public NewPlayer {
+public:
+    static int64_t Amount(int type) { return PlayerModel::GetPlayerAttribute(type); }
+    static EquipItemData Piece(int slot, int64_t power) {
+        EquipItemData piece;
+        piece.set_fieldid(slot);
+        piece.set_level(1);
+        piece.set_combatpower(power);
+        (*piece.mutable_attribute())[static_cast<int>(EAttrType::Attack)] = 100;
+        return piece;
+    }
+};
+
+TEST_F(EquipModelTest, CombatPowerFollowsItsFormula) {
+    struct Case {
+        float baseAttack, critRate, speed, addition;
+        int speedParam;
+        int64_t power;
+    };
+    for (const Case& c : {
+             Case{1200, 0, 0, 1, 100, 2400},        // a hero at normal speed
+             Case{1200, 0, 0, 0, 100, 1200},        // a piece without bonuses
+             Case{1000, 0, 10, 0, 1000, 1924},      // a fast one
+             Case{1000, 0.5f, 0, .25f, 100, 1750},  // ratios add up
+         }) {
+        EquipUtil::AtkParam = 1;
+        EquipUtil::AttackSpeedParam = c.speedParam;
+        auto base = [&](EAttrType type) { return type == EAttrType::Attack ? c.baseAttack : 0; };
+        auto ratio = [&](EAttrType type) { return type == EAttrType::CritSkillRate ? c.critRate : 0; };
+        EXPECT_EQ(EquipUtil::CombatPower(10000, base, ratio, c.speed, c.addition), c.power);
+    }
+}
+
+TEST_F(EquipModelTest, ChestsYieldSoundPieces) {
+    for (int i = 0; i < 3000; i++) {
+        EquipItemData piece = EquipUtil::CreateEquip(1 + i % 30, 1 + i % 50);
+        const auto* quality = TableDataMgr::GetSingle<EquipmentQualityTableData>(piece.quality());
+        ASSERT_TRUE(quality);
+        EXPECT_GE(piece.entry().size(), static_cast<size_t>(quality->entryCount->min));
+        EXPECT_LE(piece.entry().size(), static_cast<size_t>(quality->entryCount->max));
+        EXPECT_EQ(piece.id(), (800 + piece.fieldid()) * 10000 + piece.level() * 100 + piece.quality());
+        for (const auto& [type, value] : piece.attribute()) EXPECT_EQ(value, std::trunc(value));
+        EXPECT_GT(piece.combatpower(), 0);
+    }
+}
+
+TEST_F(EquipModelTest, NoPieceHasMoreBonusesThanThereAre) {
+    BeginWith("EquipmentQualityTableData", R"([{"id": 1, "param": 1, "entryCount": {"min": 5, "max": 5},
+        "entryWeight": [{"id": 7, "weights": 90}, {"id": 8, "weights": 1}, {"id": 9, "weights": 5}]}])");
+    BeginWith("TreasureOutputTableData", R"([{"id": 1, "outputQuality": [{"id": 1, "weights": 1}],
+        "outputPosition": [{"id": 3, "weights": 1}]}])");
+    EquipItemData piece = EquipUtil::CreateEquip(1, 1);
+    EXPECT_EQ(piece.entry().size(), 3u);
+    EXPECT_EQ(piece.fieldid(), 3);
+}
+
+TEST_F(EquipModelTest, WearingReplacesAndPaysForTheOldPiece) {
+    const int64_t power = Amount(gameNetworkData::playerBattleScore), copper = Amount(gameNetworkData::Copper);
+    EquipModel::WearEquip(Piece(5, 100));
+    EXPECT_EQ(Amount(gameNetworkData::Copper), copper);
+    EXPECT_EQ(Amount(gameNetworkData::playerBattleScore), power + 100);
+    EXPECT_EQ(EquipModel::CombatDiffWithOldEquip(Piece(5, 60)), -40);
+    EXPECT_EQ(EquipModel::CombatDiffWithOldEquip(Piece(6, 60)), 60);
+    EquipModel::WearEquip(Piece(5, 60));
+    EXPECT_GT(Amount(gameNetworkData::Copper), copper);
+    EXPECT_EQ(Amount(gameNetworkData::playerBattleScore), power + 60);
+    EXPECT_EQ(EquipModel::IsWornEquip(5)->combatpower(), 60);
+
+    EXPECT_EQ(*EquipChestModel::GetEquipAttrs().Find(static_cast<int>(EAttrType::Attack)), 100);
+    const auto& seated = *HeroModel::HeroTeamDatas.begin()->second;
+    const auto fighting = HeroModel::SetHeroAttributeByEquip();
+    EXPECT_EQ(HeroModel::GetAttributValue(*fighting.begin()->second, EAttrType::Attack),
+              HeroModel::GetAttributValue(seated, EAttrType::Attack) + 100);
+}
+
+TEST_F(EquipModelTest, FailedAttemptsMakeSuccessLikelier) {
+    EXPECT_EQ(EquipModel::UpdateEquipLevel(2).upgradelevel(), 1) << "the first attempt never fails";
+    auto& state = (*EquipModel::EquipData().mutable_equipupgradeleveldata())[2];
+    int succeeded = 0;
+    EquipModel::Event_UpGradeEquipSucceed.Add([&](int slot) { succeeded += slot; });
+
+    state.set_upgradeprobability(-1);
+    EquipModel::UpdateEquipLevel(2);
+    EXPECT_EQ(state.upgradelevel(), 1);
+    EXPECT_FLOAT_EQ(state.upgradeprobability(), -1 + EquipUtil::GetStrengthenRow(2, 1)->increaseRate);
+    EXPECT_EQ(succeeded, 0);
+
+    EquipModel::WearEquip(Piece(2, 0));
+    state.set_upgradeprobability(1);
+    EquipModel::UpdateEquipLevel(2);
+    EXPECT_EQ(state.upgradelevel(), 2);
+    EXPECT_FLOAT_EQ(state.upgradeprobability(), EquipUtil::GetStrengthenRow(2, 2)->successRate);
+    EXPECT_EQ(succeeded, 2);
+    float factor = (1 + EquipUtil::GetStrengthenRow(2, 2)->percentAddition) /
+                   (1 + EquipUtil::GetStrengthenRow(2, 1)->percentAddition);
+    EXPECT_FLOAT_EQ(EquipModel::IsWornEquip(2)->attribute().at(1), 100 * factor);
+
+    state.set_upgradelevel(EquipModel::MaxEquipLevel);
+    state.set_upgradeprobability(1);
+    EXPECT_EQ(EquipModel::UpdateEquipLevel(2).upgradelevel(), EquipModel::MaxEquipLevel);
+    EXPECT_EQ(EquipModel::GetEquipStrengthenTableData(2).size(), 1u);
+    EXPECT_EQ(EquipModel::GetEquipStrengthenTableData(1).size(), 2u);
+    PlayerModel::SetPlayerAttribute(gameNetworkData::Stone, 1'000'000);
+    EXPECT_EQ(EquipModel::GetAbleToBeStrengthenedEquipment(), 11);
+}

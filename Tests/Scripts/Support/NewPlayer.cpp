@@ -1,0 +1,57 @@
+#include "Scripts/Support/NewPlayer.h"
+
+#include "Engine/Assets/Assets.h"
+#include "Engine/Assets/TextAsset.h"
+#include "Engine/Run/Clock.h"
+#include "OrbFramework/Module/Managers.h"
+#include "OrbFramework/Module/ModelMgr/ModelMgr.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/TableMgr/TextTableMgr.h"
+#include "OrbFramework/Module/TimerMgr/TimerMgr.h"
+#include "Protocol/Encoding.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/Util/PlayerUtil.h"
+
+using namespace OrbFramework;
+using gameNetwork::GetLoginDataResponse;
+
+NewPlayer::NewPlayer() {
+    auto supply = [this](const std::string& rowType) {
+        if (auto replaced = tables.find(rowType); replaced != tables.end()) return replaced->second;
+        auto* asset = Engine::Assets::Load<Engine::TextAsset>("Tables/" + rowType);
+        return asset ? asset->Text() : "";
+    };
+    TableDataMgr::Event_OnLoadOneTableData.Add(supply);
+    TextTableMgr::Event_OnLoadOneTableData.Add(supply);
+    CreateManagers();
+    TimerMgr::ResetSeverTimestamp(Engine::Clock::UtcMilliseconds());
+    ModelMgr::Initialize();
+    Begin();
+}
+
+void NewPlayer::BeginWith(const std::string& rowType, const std::string& rows) {
+    tables[rowType] = rows;
+    TableDataMgr::UnloadAllTableData();
+    Begin();
+}
+
+void NewPlayer::Begin() {
+    auto loginData = std::make_shared<GetLoginDataResponse>();
+    *loginData->mutable_base() = Game::PlayerUtil::CreateAccountData(7);
+    *loginData->mutable_game() = Game::PlayerUtil::CreateGameData();
+    Login(std::move(loginData));
+}
+
+void NewPlayer::Restart(double pause) {
+    const std::string saved = Protocol::Encode(*records);
+    TimerMgr::Close();
+    clock->Step(pause);
+    Login(std::make_shared<GetLoginDataResponse>(Protocol::Decode<GetLoginDataResponse>(saved)));
+}
+
+void NewPlayer::Login(std::shared_ptr<GetLoginDataResponse> loginData) {
+    records = loginData;
+    Game::PlayerModel::LoadFromLoginData(std::move(loginData));
+    ModelMgr::InitializeGameData();
+    ModelMgr::InitializeDependentData();
+}

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "Support/EngineTest.h"
+
+#include <gameNetwork.pb.h>
+#include <map>
+#include <memory>
+#include <string>
+
+// A player who has just begun, with the tables of the game and all its models. Screens that a model opens aren't there:
+// each leaves a line in the log.
+class NewPlayer : public EngineTest {
+public:
+    NewPlayer();
+    // Replaces a table of the game and begins anew.
+    void BeginWith(const std::string& rowType, const std::string& rows);
+    // Ends the game and starts it again with what was saved, after a time in seconds.
+    void Restart(double pause = 0);
+    int CountOpened(const std::string& view) const { return CountLogged("not built yet: " + view); }
+
+    gameNetworkData::GameData& Game() { return *records->mutable_game(); }
+    gameNetworkData::AccountData& Account() { return *records->mutable_base(); }
+
+private:
+    void Login(std::shared_ptr<gameNetwork::GetLoginDataResponse> loginData);
+    void Begin();
+
+    std::shared_ptr<gameNetwork::GetLoginDataResponse> records;
+    std::map<std::string, std::string> tables;
+};

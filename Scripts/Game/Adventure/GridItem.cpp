@@ -1,6 +1,5 @@
 #include "Scripts/Game/Adventure/GridItem.h"
 
-#include "Engine/Drawing/Sprite.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
@@ -8,6 +7,7 @@
 #include "OrbFramework/Module/TimerMgr/Timer.h"
 #include "OrbFramework/Util/Debug.h"
 #include "Scripts/Game/Adventure/GridMapMgr.h"
+#include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 
 #include <algorithm>
 
@@ -75,7 +75,7 @@ void GridItem::RefreshBlockSprite(int flag) {
 }
 
 void GridItem::ShowSprite(std::string_view name) {
-    m_blockSprite->SetSprite(Assets::Load<Sprite>("PuzzleItem/" + std::string(name)));
+    m_blockSprite->SetSprite(SpriteAtlasMgr::LoadSprite(name, SpriteAtlasMgr::PuzzleItem));
     if (m_addColorSprite) m_addColorSprite->SetSprite(m_blockSprite->GetSprite());
 }
 
@@ -103,6 +103,13 @@ void GridItem::ShowVanishing(float seconds) {
     if (!m_blockTransform) return;
     m_tweenScale = ScaleTo(*m_blockTransform, 0, std::min(seconds, shrinking)).SetEase(Ease::InBack);
     if (seconds > shrinking) m_tweenScale.SetDelay(seconds - shrinking);
+}
+
+void GridItem::ShowAppearing() {
+    if (!m_blockTransform) return;
+    m_tweenScale.Kill();
+    m_blockTransform->transform.SetLocalScale({.3f, .3f, 1});
+    m_tweenScale = ScaleTo(*m_blockTransform, 1, .35f).SetEase(Ease::OutBack);
 }
 
 void GridItem::StartAddColorPingPhong() {

@@ -45,13 +45,21 @@ static Key KeyOf(SDL_Keycode code) {
     return found == specialKeys.end() ? Key::None : found->second;
 }
 
+// The library falls back to drivers that show nothing; only who names one wants it.
+static bool HasScreen() {
+    std::string_view driver = SDL_GetCurrentVideoDriver();
+    return SDL_getenv("SDL_VIDEODRIVER") || (driver != "offscreen" && driver != "dummy" && driver != "evdev");
+}
+
 static double Now() {
     return static_cast<double>(SDL_GetPerformanceCounter()) / static_cast<double>(SDL_GetPerformanceFrequency());
 }
 
 Window::Window() {
     SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
-    if (SDL_Init(SDL_INIT_VIDEO) != 0) throw std::runtime_error(std::string("there is no display: ") + SDL_GetError());
+    if (SDL_Init(SDL_INIT_VIDEO) != 0 || !HasScreen())
+        throw std::runtime_error("There is no display for the game's window. Without one it plays scripts:\n"
+                                 "  ./run --play Tests/Play/Sample.play");
     SDL_Rect usable{0, 0, 1280, 1000};
     SDL_GetDisplayUsableBounds(0, &usable);
     constexpr float roomForFrame = .92f;

@@ -48,6 +48,7 @@ fs::path MakeTemporaryFolder() {
 int Fail(const Options& options, const PlayCommand& command, std::string_view problem) {
     fmt::print("{}", ScreenContent().Describe());
     fmt::print("{}:{}: {}\nFAILED: {}\n", options.script.string(), command.line, command.text, problem);
+    std::fflush(stdout);
     return EXIT_FAILURE;
 }
 

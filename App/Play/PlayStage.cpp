@@ -22,8 +22,10 @@ void PlayStage::PassInBackground(double seconds) {
 }
 
 void PlayStage::SavePicture(const std::filesystem::path& file) {
-    Engine::Renderer::Capture().Save(file);
-    fmt::print("picture: {}\n", file.string());
+    auto program = std::filesystem::read_symlink("/proc/self/exe");
+    auto place = program.parent_path().parent_path() / "shots" / file;
+    Engine::Renderer::Capture().Save(place);
+    fmt::print("picture: {}\n", place.string());
 }
 
 }

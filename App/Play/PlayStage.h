@@ -19,6 +19,7 @@ public:
     void RunFrame();
     // The game is told that it goes to the background and, so much later, that it comes back.
     void PassInBackground(double seconds);
+    // Into build/shots, unless the path is absolute.
     void SavePicture(const std::filesystem::path& file);
 
 private:

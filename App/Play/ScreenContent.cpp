@@ -92,13 +92,13 @@ ScreenContent::ScreenContent() {
 
 void ScreenContent::AddAll(const std::vector<SceneObject*>& neighbours, const Entry* parent) {
     std::map<std::string_view, int> counts, indices;
-    auto isShown = [this](const SceneObject* object) { return std::binary_search(shown.begin(), shown.end(), object); };
-    for (const SceneObject* object : neighbours) counts[object->Name()] += isShown(object);
+    for (const SceneObject* object : neighbours) counts[object->Name()] += object->IsActive();
     for (SceneObject* object : neighbours) {
-        if (!isShown(object)) continue;
-        const Entry& entry =
-            entries.emplace_back(Entry{object, parent, parent ? parent->depth + 1 : 0, indices[object->Name()]++,
-                                       counts[object->Name()] == 1, VisiblePart(*object)});
+        if (!object->IsActive()) continue;
+        int index = indices[object->Name()]++;
+        if (!std::binary_search(shown.begin(), shown.end(), object)) continue;
+        const Entry& entry = entries.emplace_back(Entry{object, parent, parent ? parent->depth + 1 : 0, index,
+                                                        counts[object->Name()] == 1, VisiblePart(*object)});
         std::vector<SceneObject*> children;
         for (int i = 0; i < object->ChildCount(); i++) children.push_back(object->Child(i));
         AddAll(children, &entry);
@@ -146,11 +146,16 @@ std::string ScreenContent::PathOf(const SceneObject& object) const {
     return found == entries.end() ? object.Name() : PathOf(*found);
 }
 
+static std::string OnOneLine(std::string text) {
+    std::replace(text.begin(), text.end(), '\n', ' ');
+    return text;
+}
+
 std::string ScreenContent::Describe() const {
     std::string text;
     for (const Entry& entry : entries) {
         text += fmt::format("{:{}}{}", "", entry.depth * 2, PathOf(entry));
-        if (const auto* label = entry.object->Get<Label>()) text += fmt::format(" \"{}\"", label->PlainText());
+        if (const auto* label = entry.object->Get<Label>()) text += " \"" + OnOneLine(label->PlainText()) + '"';
         text += '\n';
     }
     return text;

@@ -11,7 +11,7 @@
 namespace Game {
 
 // What the player sees at this moment, as play scripts name it. Valid until the next frame.
-//     Shop/List/Item[2]/Buy      names from the top, with a number where several visible neighbours share one
+//     Shop/List/Item[2]/Buy      names from the top, with a number where several neighbours share one
 //     Item[2]/Buy                an end of that which only one has
 class ScreenContent {
 public:
@@ -19,7 +19,7 @@ public:
         Engine::SceneObject* object;
         const Entry* parent;
         int depth;
-        int index;                 // among the visible neighbours of the same name, from 0
+        int index;                 // among the active neighbours of the same name, from 0
         bool isAlone;              // there are no such
         Engine::Rect visiblePart;  // in screen pixels from the lower left; a point for what has no extent of its own
     };

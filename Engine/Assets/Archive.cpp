@@ -1,5 +1,7 @@
 #include "Engine/Assets/Archive.h"
 
+#include "Engine/Device/Files.h"
+
 #include <array>
 #include <fstream>
 #include <memory>
@@ -33,12 +35,6 @@ Zip OpenZip(const fs::path& archive, int flags) {
     Fail(archive, problem);
 }
 
-bool StaysInside(const fs::path& name) {
-    fs::path plain = name.lexically_normal();
-    return !name.is_absolute() && name.string().find('\\') == std::string::npos && !plain.empty() &&
-           *plain.begin() != "..";
-}
-
 void UnpackEntry(zip_t& zip, zip_uint64_t index, const fs::path& archive, const fs::path& target) {
     std::unique_ptr<zip_file_t, Discard> source(zip_fopen_index(&zip, index, 0));
     if (!source) Fail(archive, zip_strerror(&zip));
@@ -60,7 +56,7 @@ void Archive::Unpack(const fs::path& archive, const fs::path& folder) {
     std::vector<std::string> names;
     for (zip_uint64_t i = 0; i < count; i++) {
         const char* name = zip_get_name(zip.get(), i, 0);
-        if (!name || !StaysInside(name)) Fail(archive, std::string("refuses the entry ") + (name ? name : "?"));
+        if (!name || !Files::StaysInside(name)) Fail(archive, std::string("refuses the entry ") + (name ? name : "?"));
         names.emplace_back(name);
     }
     for (zip_uint64_t i = 0; i < count; i++)

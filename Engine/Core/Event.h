@@ -32,7 +32,8 @@ public:
     using Handler = std::function<Result(Args...)>;
 
     EventToken Add(Handler handler) { return Insert({}, nullptr, std::move(handler)); }
-    EventToken Add(Result (*function)(Args...)) {
+    template <class Function>
+    requires std::is_pointer_v<Function> EventToken Add(Function function) {
         return Insert({}, reinterpret_cast<const void*>(function), function);
     }
     EventToken Add(const Object* owner, Handler handler) { return Insert(owner->Id(), owner, std::move(handler)); }

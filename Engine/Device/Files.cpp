@@ -112,6 +112,12 @@ std::vector<fs::path> Files::List(const fs::path& folder, const std::string& pat
 
 void Files::Delete(const fs::path& path) { fs::remove_all(path); }
 
+bool Files::StaysInside(const std::filesystem::path& name) {
+    std::filesystem::path plain = name.lexically_normal();
+    return !name.is_absolute() && name.string().find('\\') == std::string::npos && !plain.empty() &&
+           *plain.begin() != "..";
+}
+
 int64_t Files::Size(const fs::path& file) {
     std::error_code error;
     auto size = fs::file_size(file, error);

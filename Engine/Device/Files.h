@@ -23,6 +23,8 @@ public:
                                                    const std::string& pattern = "*", bool isRecursive = false);
     // A file, or a folder with all in it; without complaint when there is none.
     static void Delete(const std::filesystem::path& path);
+    // Whether a name from outside, joined to a folder, names something in that folder.
+    static bool StaysInside(const std::filesystem::path& name);
     // Bytes; 0 when there is no such file.
     static int64_t Size(const std::filesystem::path& file);
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <boost/describe/enum.hpp>
 #include <functional>
 #include <memory>
 #include <optional>
@@ -24,6 +25,7 @@ struct HttpRequest {
 
 // ProtocolError: the server answered with a status of 400 or more; its body is there all the same.
 enum class HttpResult { InProgress, Success, ConnectionError, ProtocolError, DataProcessingError };
+BOOST_DESCRIBE_ENUM(HttpResult, InProgress, Success, ConnectionError, ProtocolError, DataProcessingError)
 
 struct HttpResponse {
     HttpResult result = HttpResult::InProgress;

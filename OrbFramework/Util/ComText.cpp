@@ -120,7 +120,7 @@ std::string ComText::ConvertIntToString_K2(int64_t count) {
 std::string ComText::ConvertIntToString_Space(int count) {
     std::string text = std::to_string(count);
     size_t first = count < 0 ? 1 : 0;
-    for (size_t i = text.size(); i > first + 3;) text.insert(i -= 3, " ");
+    for (size_t i = text.size(); i > first + 3;) text.insert(i -= 3, 1, ' ');
     return text;
 }
 

@@ -1,12 +1,13 @@
 #pragma once
 
-#include <any>
 #include <cstdint>
 #include <functional>
 #include <string>
 #include <string_view>
 
 namespace OrbFramework {
+
+enum class DisconnectionType : int32_t;
 
 // A function that a higher layer sets at start-up. Until then a call does nothing and answers 0, false or "".
 template <class Function>
@@ -35,15 +36,15 @@ public:
     // Of the account that is logged in; 0 before the first login.
     static inline Link<int()> GetUserId;
     static inline Link<std::string()> GetToken;
+    // The server has given the device's account this id: keeps it.
+    static inline Link<void(int userId)> SetUserId;
+    // What servers know this device by.
+    static inline Link<std::string()> GetDeviceTag;
     // A row of the table of languages; 0: not chosen yet.
     static inline Link<int()> GetLanguageId;
     // As the device names its language.
     static inline Link<std::string()> GetDeviceLanguage;
 
-    // Views go by the name of their class; the parameter is what that view expects.
-    static inline Link<void(std::string_view view, std::any parameter)> ShowView;
-    static inline Link<void(std::string_view view)> HideView;
-    static inline Link<bool(std::string_view view)> IsViewOpen;
     // A short message that fades by itself.
     static inline Link<void(const std::string& text)> ShowToast;
     // The same for a combat power that has changed.
@@ -53,6 +54,14 @@ public:
     // Covers the screen while the game waits for a server.
     static inline Link<void()> ShowWaiting;
     static inline Link<void()> HideWaiting;
+
+    // What a lost connection to the game server leads to. The first: while the game comes up.
+    static inline Link<bool()> IsLaunching;
+    static inline Link<void()> ReconnectGameServer;
+    static inline Link<void()> VerifyLocalResources;
+    static inline Link<void()> LogoutAccount;
+    static inline Link<void(DisconnectionType kind, int code, bool rollback)> OnGameClientManualDisconnent;
+    static inline Link<void()> RestartTheGame;
 };
 
 }

@@ -6,8 +6,7 @@
 #include "OrbFramework/Util/DesCipher.h"
 #include "OrbFramework/Util/EnumText.h"
 #include "OrbFramework/Util/GameLink.h"
-
-#include <charconv>
+#include "OrbFramework/Util/ParseText.h"
 
 using Engine::Preferences;
 
@@ -45,10 +44,7 @@ void PlayerProfile::SaveLongValue(std::string_view key, int64_t value) { SaveStr
 
 template <class Number>
 static Number LoadNumber(std::string_view key, Number defaultValue) {
-    std::string text = PlayerProfile::LoadStringValue(key);
-    Number value = 0;
-    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
-    if (!text.empty() && error == std::errc() && end == text.data() + text.size()) return value;
+    if (auto value = ParseNumber<Number>(PlayerProfile::LoadStringValue(key))) return *value;
     PlayerProfile::SaveLongValue(key, defaultValue);
     return defaultValue;
 }

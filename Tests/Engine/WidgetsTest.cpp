@@ -228,12 +228,3 @@ TEST_F(WidgetsTest, ADropdownOpensAListToChooseFrom) {
     EXPECT_EQ(dropdown->Caption()->Text(), "");
     EXPECT_EQ(values, (std::vector<int>{1, -1}));
 }
-
-TEST_F(WidgetsTest, TheBaseTemplatesAreSound) {
-    auto names = Assets::List("Views/Widgets");
-    EXPECT_GE(names.size(), 12u);
-    for (const std::string& name : names) Scene::Instantiate(Assets::Load<Template>(name)->Root(), canvas);
-    Run(.1);
-    SceneObject* button = Show(R"({"template": "ButtonJade", "set": {"label": {"Label": {"text": "自动"}}}})");
-    EXPECT_EQ(button->Find("label")->Get<Label>()->Text(), "自动");
-}

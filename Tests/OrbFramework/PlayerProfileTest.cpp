@@ -27,7 +27,10 @@ TEST(DesCipherTest, EnciphersAsTheStandardSays) {
 
 TEST_F(PlayerProfileTest, TheAccountSurvivesWhateverItsTextsHold) {
     EXPECT_EQ(PlayerProfile::LoadAccountData().userId, 0);
-    PlayerAccountData account{.userId = 5, .token = "secret", .nickName = "a@b@"};
+    PlayerAccountData account;
+    account.userId = 5;
+    account.token = "secret";
+    account.nickName = "a@b@";
     PlayerProfile::SaveAccountData(account);
     Preferences::Load();
     PlayerAccountData loaded = PlayerProfile::LoadAccountData();

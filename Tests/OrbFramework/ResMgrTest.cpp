@@ -2,6 +2,7 @@
 
 #include "Engine/Assets/Archive.h"
 #include "Engine/Assets/TextAsset.h"
+#include "OrbFramework/Module/ResMgr/AssetBundleLoader.h"
 #include "Support/EngineTest.h"
 
 #include <fstream>
@@ -72,6 +73,21 @@ TEST_F(ResMgrTest, PackagesReplaceTheGamesAssetsUntilTheyAreGone) {
     fs::remove_all(folder / "AssetBundle");
     ResMgr::ReInitialize();
     EXPECT_EQ(Text("greeting"), "old");
+}
+
+TEST_F(ResMgrTest, LoadsWithoutHoldingUpTheGame) {
+    Pack("AssetBundle", "AssetBundleManifest.json", R"({"texts": ["base", "more"], "base": ["more"]})");
+    for (const char* package : {"texts", "base", "more"}) Pack(package, std::string(package) + ".txt", package);
+    Write("AssetBundle/assetBundleIni.txt", "texts|texts.txt|texts\nbroken|broken.txt|nowhere\n");
+    ResMgr::Initialize();
+    std::string heard;
+    auto hear = [&](TextAsset* asset) { heard += asset ? asset->Text() + " " : "none "; };
+    for (const char* name : {"texts", "texts", "broken"}) AssetBundleLoader::LoadAsync<TextAsset>(name, hear);
+    EXPECT_EQ(heard, "") << "one package a frame";
+    Run(.1);
+    EXPECT_EQ(heard, "none texts texts ");
+    AssetBundleLoader::LoadAsync<TextAsset>("texts", hear);
+    EXPECT_EQ(heard, "none texts texts texts ") << "open already";
 }
 
 TEST_F(ResMgrTest, APackageCannotWriteOutsideItsFolder) {

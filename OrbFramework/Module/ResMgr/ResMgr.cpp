@@ -47,6 +47,9 @@ T* FindAlive(NameMap<Ref<T>>& map, std::string_view name) {
     return nullptr;
 }
 
+// A package may hold a whole folder: "Common" stands for "Common/panel".
+std::string_view KeyOf(std::string_view name) { return name.substr(0, name.find('/')); }
+
 fs::path PackageFolder() { return Engine::App::DataFolder() / ResMgr::Directory_AssetBundle; }
 
 }
@@ -146,7 +149,7 @@ Asset* ResMgr::LoadFromResource(std::string_view name, const Kind& kind) {
 }
 
 bool ResMgr::OpenAssetBundleOf(std::string_view name) {
-    const std::string* package = Find(assetBundleInfoDic, name.substr(0, name.find('/')));
+    const std::string* package = Find(assetBundleInfoDic, KeyOf(name));
     if (!package) return false;
     LoadAssetBundle(*package);
     if (GetCachedAssetBundle(*package)) return true;
@@ -154,19 +157,32 @@ bool ResMgr::OpenAssetBundleOf(std::string_view name) {
     return false;
 }
 
-void ResMgr::LoadAssetBundle(std::string_view package) {
-    static std::set<std::string, std::less<>> opening;  // a manifest may go round in circles
-    if (GetCachedAssetBundle(package) || opening.contains(package)) return;
-    std::string name(package);
-    opening.insert(name);
-    if (const auto* needed = Find(dependencies, name))
-        for (const std::string& other : *needed) LoadAssetBundle(other);
-    opening.erase(name);
+// Those it needs stand before it. A manifest may go round in circles.
+static void AddWithNeeded(const std::string& package, std::set<std::string>& seen, std::vector<std::string>& packages) {
+    if (!seen.insert(package).second) return;
+    if (const auto* needed = Find(dependencies, package))
+        for (const std::string& other : *needed) AddWithNeeded(other, seen, packages);
+    packages.push_back(package);
+}
 
-    Ref<AssetPackage> opened = AssetPackage::Open(GetAssetBundleFullName(name));
-    cachedAssetBundleDic[name] = opened;
-    if (auto recorded = uiAssetBundleDict.find(recordingUI); recorded != uiAssetBundleDict.end())
-        recorded->second.push_back(opened);
+std::vector<std::string> ResMgr::PackagesOf(std::string_view name) {
+    std::vector<std::string> packages;
+    std::set<std::string> seen;
+    if (const std::string* package = Find(assetBundleInfoDic, KeyOf(name))) AddWithNeeded(*package, seen, packages);
+    return packages;
+}
+
+void ResMgr::LoadAssetBundle(std::string_view package) {
+    std::vector<std::string> packages;
+    std::set<std::string> seen;
+    AddWithNeeded(std::string(package), seen, packages);
+    for (const std::string& name : packages) {
+        if (GetCachedAssetBundle(name)) continue;
+        Ref<AssetPackage> opened = AssetPackage::Open(GetAssetBundleFullName(name));
+        cachedAssetBundleDic[name] = opened;
+        if (auto recorded = uiAssetBundleDict.find(recordingUI); recorded != uiAssetBundleDict.end())
+            recorded->second.push_back(opened);
+    }
 }
 
 std::vector<std::string> ResMgr::GetAssetsByDirectoryPath(std::string_view folder) {

@@ -51,6 +51,8 @@ public:
     // Opens the package that holds this name, or all names below it ("Common" for "Common/panel"). False when none
     // does.
     static bool OpenAssetBundleOf(std::string_view name);
+    // What has to be open before this asset can be loaded, in this order; nothing for the game's own assets.
+    static std::vector<std::string> PackagesOf(std::string_view name);
     // Opens a package after those it needs.
     static void LoadAssetBundle(std::string_view package);
     static std::string GetAssetBundleFullName(std::string_view package);

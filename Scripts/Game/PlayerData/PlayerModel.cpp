@@ -6,6 +6,7 @@
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
+#include "OrbFramework/Util/PlayerProfile.h"
 #include "Protocol/Collections.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 
@@ -123,6 +124,13 @@ void PlayerModel::LevelUp(int oldLevel, int newLevel) {
 }
 
 // ---- account ----
+
+void PlayerModel::InitializeAccountData() { PlayerAccountData = PlayerProfile::LoadAccountData(); }
+
+void PlayerModel::UpdateAccountData(int userId) {
+    PlayerAccountData.userId = userId;
+    PlayerProfile::SaveAccountData(PlayerAccountData);
+}
 
 void PlayerModel::ResetAccountData() {
     std::string guildId = std::move(PlayerAccountData.guildId);

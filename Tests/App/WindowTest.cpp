@@ -1,0 +1,84 @@
+#include "App/Window.h"
+
+#include "App/DesktopHost.h"
+#include "App/Program.h"
+#include "Engine/Device/App.h"
+#include "Engine/Input/Input.h"
+#include "Engine/Scene/Register.h"
+#include "Engine/Scene/Scene.h"
+#include "Support/EngineTest.h"
+
+#include <SDL.h>
+
+using namespace Engine;
+using namespace Game;
+
+// Writes down what it sees of the player, and ends the game when that is over.
+class Observer : public Component {
+public:
+    std::string seen;
+
+    void OnStep() override {
+        for (const Finger& finger : Input::Fingers())
+            if (finger.phase != TouchPhase::Stationary)
+                seen += fmt::format("{}:{:.0f},{:.0f} ", static_cast<int>(finger.phase), finger.position.x,
+                                    finger.position.y);
+        for (const Keystroke& stroke : Input::Keystrokes())
+            seen += stroke.text.empty() ? fmt::format("key{} ", static_cast<int>(stroke.key)) : stroke.text + " ";
+    }
+    void OnPaused(bool isPaused) override { seen += isPaused ? "paused " : "resumed "; }
+    BOOST_DESCRIBE_CLASS(Observer, (Component), (), (), ())
+};
+REGISTER_COMPONENT(Observer)
+
+class WindowTest : public EngineTest {
+public:
+    static void Push(SDL_Event event) { SDL_PushEvent(&event); }
+    static void PushMouse(Uint32 type, int x, int y) {
+        SDL_Event event{};
+        event.type = type;
+        event.button.button = SDL_BUTTON_LEFT;  // lies elsewhere in a motion, where it does not matter
+        if (type == SDL_MOUSEMOTION)
+            event.motion.x = x, event.motion.y = y;
+        else
+            event.button.x = x, event.button.y = y;
+        Push(event);
+    }
+    static void PushWindow(Uint8 kind) {
+        SDL_Event event{};
+        event.type = SDL_WINDOWEVENT;
+        event.window.event = kind;
+        Push(event);
+    }
+};
+
+TEST_F(WindowTest, TurnsItsEventsIntoThoseOfAPhone) {
+    setenv("SDL_VIDEODRIVER", "dummy", 1);
+    auto* observer = Scene::Create("Observer")->Add<Observer>();
+    Window window;
+    SDL_Window* real = SDL_GetWindowFromID(1);
+    int width = 0, height = 0;
+    SDL_GetWindowSize(real, &width, &height);
+    EXPECT_NEAR(static_cast<float>(width) / static_cast<float>(height), 750.f / 1624, .01);
+
+    PushMouse(SDL_MOUSEMOTION, 5, 5);  // hovering is nothing on a phone
+    PushMouse(SDL_MOUSEBUTTONDOWN, 10, 0);
+    PushMouse(SDL_MOUSEMOTION, 20, height);
+    PushMouse(SDL_MOUSEBUTTONUP, 20, height);
+    SDL_Event key{};
+    key.type = SDL_KEYDOWN;
+    key.key.keysym.sym = SDLK_ESCAPE;
+    Push(key);
+    SDL_Event text{};
+    text.type = SDL_TEXTINPUT;
+    std::strcpy(text.text.text, "灯");
+    Push(text);
+    PushWindow(SDL_WINDOWEVENT_MINIMIZED);
+    PushWindow(SDL_WINDOWEVENT_FOCUS_LOST);
+    PushWindow(SDL_WINDOWEVENT_RESTORED);
+    PushWindow(SDL_WINDOWEVENT_FOCUS_GAINED);
+    Push({.type = SDL_QUIT});
+    window.Play();
+    RunFrame();  // a finger comes and goes in frames of their own
+    EXPECT_EQ(observer->seen, fmt::format("paused resumed 0:10,{} key1 灯 3:20,0 ", height));
+}

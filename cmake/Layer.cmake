@@ -1,22 +1,10 @@
-# layer(NAME USES ... [PRECOMPILE headers] [BORROWS folder]): one folder of the house as an object library. What it
-# borrows lies in a later layer's folder, but is built with this one and may be included by it.
+# layer(NAME USES ... PRECOMPILE ...): one folder of the house as an object library.
 # It publishes a folder of the build that holds one link to its own sources, so that a layer can include only itself
 # and what it names: `#include "Scripts/..."` inside Engine/ doesn't compile.
 function(layer NAME)
-  cmake_parse_arguments(ARG "" "BORROWS" "USES;PRECOMPILE" ${ARGN})
+  cmake_parse_arguments(ARG "" "" "USES;PRECOMPILE" ${ARGN})
   file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/${NAME}/*.cpp)
   list(FILTER sources EXCLUDE REGEX "/main\\.cpp$")
-  get_property(borrowed GLOBAL PROPERTY borrowed_sources)
-  list(REMOVE_ITEM sources "" ${borrowed})
-  if(ARG_BORROWS)
-    file(GLOB_RECURSE borrowed CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/${ARG_BORROWS}/*.cpp)
-    set_property(GLOBAL APPEND PROPERTY borrowed_sources ${borrowed})
-    list(APPEND sources ${borrowed})
-    set(published ${CMAKE_BINARY_DIR}/layers/${NAME}/${ARG_BORROWS})
-    cmake_path(GET published PARENT_PATH parent)
-    file(MAKE_DIRECTORY ${parent})
-    file(CREATE_LINK ${CMAKE_SOURCE_DIR}/${ARG_BORROWS} ${published} SYMBOLIC)
-  endif()
   add_library(${NAME} OBJECT ${sources} ${CMAKE_SOURCE_DIR}/cmake/Empty.cpp)
   publish_layer(${NAME})
   target_link_libraries(${NAME} PUBLIC ${ARG_USES})

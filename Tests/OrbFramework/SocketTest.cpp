@@ -1,6 +1,6 @@
+#include "OrbFramework/Module/NetMgr/Socket/SocketClient.h"
+#include "OrbFramework/Module/NetMgr/Socket/SocketServer.h"
 #include "OrbFramework/Util/ToText.h"
-#include "Scripts/ShareLibrary/Network/Socket/SocketClient.h"
-#include "Scripts/ShareLibrary/Network/Socket/SocketServer.h"
 #include "Support/NetworkTest.h"
 
 #include <arpa/inet.h>

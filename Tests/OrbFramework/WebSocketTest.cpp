@@ -1,5 +1,5 @@
+#include "OrbFramework/Module/NetMgr/Socket/WebSocketBase.h"
 #include "OrbFramework/Util/ToText.h"
-#include "Scripts/ShareLibrary/Network/Socket/WebSocketBase.h"
 #include "Support/NetworkTest.h"
 
 #include <boost/asio.hpp>

@@ -2,7 +2,7 @@
 
 #include "OrbFramework/Module/NetMgr/Decoder.h"
 #include "OrbFramework/Module/NetMgr/Encoder.h"
-#include "Scripts/ShareLibrary/Network/Socket/SocketClient.h"
+#include "OrbFramework/Module/NetMgr/Socket/SocketClient.h"
 
 #include <memory>
 #include <string>

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Scripts/ShareLibrary/Network/Socket/SocketBase.h"
+#include "OrbFramework/Module/NetMgr/Socket/SocketBase.h"
 
 // A connection that this side opens.
 class SocketClient : public SocketBase {

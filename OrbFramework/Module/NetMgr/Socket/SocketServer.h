@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Scripts/ShareLibrary/Network/Socket/SocketBase.h"
+#include "OrbFramework/Module/NetMgr/Socket/SocketBase.h"
 
 // A connection that the other side opens: listens until a handler accepts one who asks.
 class SocketServer : public SocketBase {

@@ -1,7 +1,7 @@
-#include "Scripts/ShareLibrary/Network/Socket/WebSocketBase.h"
+#include "OrbFramework/Module/NetMgr/Socket/WebSocketBase.h"
 
+#include "OrbFramework/Module/NetMgr/Socket/WebSocket.h"
 #include "OrbFramework/Util/Debug.h"
-#include "Scripts/ShareLibrary/Network/Socket/WebSocket.h"
 
 using OrbFramework::Debug;
 using OrbFramework::Format;

@@ -1,7 +1,7 @@
-#include "Scripts/ShareLibrary/Network/Socket/SocketBase.h"
+#include "OrbFramework/Module/NetMgr/Socket/SocketBase.h"
 
+#include "OrbFramework/Module/NetMgr/Socket/SocketConnection.h"
 #include "OrbFramework/Util/Debug.h"
-#include "Scripts/ShareLibrary/Network/Socket/SocketConnection.h"
 
 #include <cstring>
 #include <netinet/tcp.h>

@@ -2,7 +2,7 @@
 
 // Only for the sources of the sockets: this library takes seconds to compile.
 #include "Engine/Core/Log.h"
-#include "Scripts/ShareLibrary/Network/Socket/SocketBase.h"
+#include "OrbFramework/Module/NetMgr/Socket/SocketBase.h"
 
 #include <array>
 #include <boost/asio.hpp>

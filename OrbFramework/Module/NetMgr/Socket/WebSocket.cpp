@@ -1,4 +1,4 @@
-#include "Scripts/ShareLibrary/Network/Socket/WebSocket.h"
+#include "OrbFramework/Module/NetMgr/Socket/WebSocket.h"
 
 #include "Engine/Core/Log.h"
 #include "OrbFramework/Module/ThreadMgr/ThreadUtil.h"

@@ -1,7 +1,7 @@
-#include "Scripts/ShareLibrary/Network/Socket/SocketClient.h"
+#include "OrbFramework/Module/NetMgr/Socket/SocketClient.h"
 
+#include "OrbFramework/Module/NetMgr/Socket/SocketConnection.h"
 #include "OrbFramework/Util/ToText.h"
-#include "Scripts/ShareLibrary/Network/Socket/SocketConnection.h"
 
 void SocketClient::Connect(const std::string& address, uint16_t port) {
     SocketState before = State();

@@ -1,7 +1,7 @@
-#include "Scripts/ShareLibrary/Network/Socket/SocketServer.h"
+#include "OrbFramework/Module/NetMgr/Socket/SocketServer.h"
 
+#include "OrbFramework/Module/NetMgr/Socket/SocketConnection.h"
 #include "OrbFramework/Util/ToText.h"
-#include "Scripts/ShareLibrary/Network/Socket/SocketConnection.h"
 
 void SocketServer::Listen(uint16_t port) {
     CloseSliently();

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Engine/Core/Event.h"
-#include "Scripts/ShareLibrary/Network/Socket/SocketState.h"
+#include "OrbFramework/Module/NetMgr/Socket/SocketState.h"
 
 #include <memory>
 #include <mutex>

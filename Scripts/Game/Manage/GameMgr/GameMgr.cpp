@@ -34,6 +34,8 @@
 #include "Scripts/Game/Manage/SceneMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/SDK/MWKestrelCallNative.h"
+#include "Scripts/Game/SDK/PurchaseMgr.h"
+#include "Scripts/Game/UI/SettingNewUI/SettingNewModel.h"
 #include "Scripts/Game/Util/ComUtil.h"
 
 #include <cmd.pb.h>
@@ -53,29 +55,25 @@ static void InitializeUIMgr() {
     UIMgr::Initialize(camera ? camera->Get<Camera>() : nullptr, SortingLayerName::UI);
 }
 
-static int LanguageOfDevice() {
-    static const auto* language = L10Mgr::GetDeviceLanguageData();
-    return language ? language->id : 0;
-}
-
 // What the framework asks of the game.
 static void SetLinks() {
     GameLink::GetDeviceLanguage = &MWKestrelCallNative::GetDeviceLanguage;
-    GameLink::GetLanguageId = &LanguageOfDevice;
+    GameLink::GetLanguageId = &SettingNewModel::CurrentLanguageId;
+    GameLink::GetDeviceTag = &MWKestrelCallNative::GetEquipmentTag;
     GameLink::SetUserId = &PlayerModel::UpdateAccountData;
+    GameLink::ShowToast = [](const std::string& text) { AnimMgr::ShowThirdLevelTip(text); };
+    GameLink::ShowPowerChange = &AnimMgr::ShowThirdLevelTip_Power;
+    GameLink::ShowWaiting = [] { ComUtil::ShowLinkServerUI(LinkServerType::Interacting); };
+    GameLink::HideWaiting = &ComUtil::HideLinkServerUI;
     GameLink::IsLaunching = [] { return GameMgr::LaunchType != LaunchTypeEnum::None; };
     GameLink::VerifyLocalResources = &LaunchMgr::VerifyLocalResources;
     GameLink::LogoutAccount = &GameMgr::LogoutAccount;
     GameLink::OnGameClientManualDisconnent = &GameMgr::OnGameClientManualDisconnent;
     GameLink::RestartTheGame = &GameMgr::RestartTheGame;
     GameLink::ReconnectGameServer = &LaunchMgr::ReconnectGameServer;
-    GameLink::ShowToast = [](const std::string& text) { AnimMgr::ShowThirdLevelTip(text); };
-    GameLink::ShowPowerChange = &AnimMgr::ShowThirdLevelTip_Power;
     GameLink::FlyReward = [](int itemId, int64_t count) {
         AnimMgr::AddRewardDataAnimation({itemId, count}, ComUtil::startPos, TipFlyType::UIToUI);
     };
-    GameLink::ShowWaiting = [] { ComUtil::ShowLinkServerUI(LinkServerType::Interacting); };
-    GameLink::HideWaiting = &ComUtil::HideLinkServerUI;
     ScreenGestureTool::IsInAdventure = [] { return GameMgr::CurrentState() == GameState::AdventureScene; };
     ScreenGestureTool::IsInMapEditor = [] { return GameMgr::CurrentState() == GameState::MapEditor; };
 }
@@ -140,6 +138,7 @@ void GameMgr::LaunchCompleted() {
 void GameMgr::EnterGame() {
     if (std::exchange(enterGameCalled, true)) return;
     OrbFramework::Debug::LogI("全局只调用一次EnterGame", "：GameMgr");
+    PurchaseMgr::InitPurchaseModel();
 }
 
 // ---- frames ----

@@ -7,6 +7,7 @@
 #include "Engine/Device/App.h"
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Http.h"
+#include "Engine/Drawing/Screen.h"
 #include "Engine/Run/Random.h"
 
 #include <cstdlib>
@@ -83,11 +84,12 @@ int Live(const Options& options, const fs::path& data, const std::vector<PlayCom
         return HttpResponse{HttpResult::ConnectionError, 0, "", "play scripts have no network", request.url, {}, ""};
     };
 
+    Screen::Set(options.screen);
     std::unique_ptr<Window> window;
     if (options.inWindow) window = std::make_unique<Window>();
     PlayStage stage(clock, window.get());
     ScriptPlayer player(stage);  // before the game: it hears of faults while starting, too
-    Program program(data, [] { return DeviceInfo{}; });
+    Program program(data, [&] { return DeviceInfo{.language = options.language}; });
     stage.RunFrame();
     int status = Play(options, commands, player, progress);
     progress.lastFrame = Clock::UtcMilliseconds();

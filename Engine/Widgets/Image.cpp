@@ -21,11 +21,15 @@ static Rect Fitted(const Rect& rect, Vector2 size) {
     return {corner.x, corner.y, fitted.x, fitted.y};
 }
 
-void Image::Draw(Painter& painter) {
+Rect Image::ShownRect() const {
     Rect rect = GetTransform().GetRect();
+    return preserveAspect && sprite ? Fitted(rect, sprite->Size()) : rect;
+}
+
+void Image::Draw(Painter& painter) {
+    Rect rect = ShownRect();
     const Sprite* shown = sprite.Get();
     if (!shown) return painter.DrawArea(rect, color);
-    if (preserveAspect) rect = Fitted(rect, shown->Size());
     switch (kind) {
     case ImageKind::Simple: return painter.DrawSprite(*shown, rect, color);
     case ImageKind::Auto:

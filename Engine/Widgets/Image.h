@@ -27,6 +27,9 @@ public:
     void Draw(Painter& painter) override;
 
 protected:
+    // Its rectangle, or the part of it that an undistorted sprite takes.
+    Rect ShownRect() const;
+
     Ref<Sprite> sprite;
     ImageKind kind = ImageKind::Auto;
     float fillAmount = 1;

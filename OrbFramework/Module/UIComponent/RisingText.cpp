@@ -1,4 +1,4 @@
-#include "OrbFramework/Module/UIComponent/FloatingText.h"
+#include "OrbFramework/Module/UIComponent/RisingText.h"
 
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Label.h"
@@ -10,7 +10,7 @@ namespace OrbFramework {
 // Seconds.
 constexpr float riseTime = .8f, fadeStart = .6f, fadeTime = .8f, rest = .1f;
 
-void FloatingText::Start(std::string_view words, Color color, const Tween& rise) {
+void RisingText::Start(std::string_view words, Color color, const Tween& rise) {
     text->SetText(words);
     text->SetColor(color);
     flight.Kill();

@@ -1,0 +1,87 @@
+#include "OrbFramework/Module/VFXMgr/VFXMgr.h"
+
+#include "Engine/Animation/ParticleSystem.h"
+#include "OrbFramework/Module/ObjectPool/SceneObjectPool.h"
+#include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "OrbFramework/Module/TimerMgr/TimerMgr.h"
+
+#include <map>
+#include <memory>
+
+using namespace Engine;
+
+namespace OrbFramework {
+
+SceneObjectPool& VFXMgr::PoolOf(const std::string& name) {
+    static std::map<std::string, std::unique_ptr<SceneObjectPool>> pools;
+    std::unique_ptr<SceneObjectPool>& pool = pools[name];
+    if (!pool) pool = std::make_unique<SceneObjectPool>(ResMgr::Load<SceneObject>(name), poolRoot.Get());
+    return *pool;
+}
+
+SceneObject* VFXMgr::GetVFXInstance(std::string_view vfxName, bool autoRecycle, const VFXLook& look,
+                                    Callback recycleCallBack) {
+    std::string name(vfxName);
+    SceneObject* effect = PoolOf(name).GetInstance();
+    if (look.duration != 0 || look.sortingOrder != -1 || !look.sortingLayer.empty()) Apply(look, name, *effect);
+    int timer = 0;
+    if (autoRecycle)
+        timer = TimerMgr::StartTimerWithTimeInterval(
+            look.duration == 0 ? 1 : look.duration,
+            [effect = Ref(effect)](const std::any&) { RecycleVFXInstance(effect.Get()); });
+    playing[effect] = {name, timer, std::move(recycleCallBack)};
+    return effect;
+}
+
+// Orders count from the template's: a reused effect doesn't drift to the front.
+void VFXMgr::Apply(const VFXLook& look, const std::string& name, const SceneObject& effect) {
+    auto originals = ResMgr::Load<SceneObject>(name)->GetAllInChildren<ParticleSystem>(true);
+    auto systems = effect.GetAllInChildren<ParticleSystem>(true);
+    for (size_t i = 0; i < systems.size(); i++) {
+        ParticleSystem& system = *systems[i];
+        system.SetSimulationSpeed(look.playSpeed);
+        system.SetSorting(look.sortingLayer.empty() ? system.SortingLayer() : look.sortingLayer,
+                          look.sortingOrder == -1 ? system.SortingOrder()
+                                                  : originals[i]->SortingOrder() + look.sortingOrder);
+        if (look.duration == 0) continue;
+        system.Stop();
+        system.SetLooping(false);
+        system.SetDuration(look.duration);
+        system.Play();
+    }
+}
+
+void VFXMgr::RecycleVFXInstance(SceneObject* effect) {
+    auto found = playing.extract(effect);
+    if (!effect || !found) return;
+    Playing ended = std::move(found.mapped());
+    if (ended.onRecycled) ended.onRecycled();
+    PoolOf(ended.name).RecycleInstance(effect);
+    if (TimerMgr::GetTimerStatus(ended.timer) == TimerStatus::Running) TimerMgr::Close(ended.timer);
+}
+
+void VFXMgr::ClearAllAutoRecycleVFX() {
+    std::vector<Ref<SceneObject>> ending;
+    for (auto& [effect, entry] : playing) {
+        if (entry.timer == 0) continue;
+        entry.onRecycled = nullptr;
+        ending.push_back(effect);
+    }
+    for (const Ref<SceneObject>& effect : ending) RecycleVFXInstance(effect.Get());
+}
+
+SceneObject* VFXMgr::PlayAt(std::string_view name, Vector3 position, const VFXLook& look) {
+    SceneObject* effect = GetVFXInstance(name, true, look);
+    effect->transform.SetPosition(position);
+    return effect;
+}
+
+SceneObject* VFXMgr::PlayOn(SceneObject& parent, std::string_view name, float height, bool autoRecycle) {
+    SceneObject* effect = GetVFXInstance(name, autoRecycle);
+    effect->SetParent(&parent);
+    effect->transform.SetLocalScale({1, 1, 1});
+    effect->transform.SetLocalPosition({0, height, 0});
+    return effect;
+}
+
+}

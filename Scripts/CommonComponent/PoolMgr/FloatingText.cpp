@@ -1,0 +1,35 @@
+#include "Scripts/CommonComponent/PoolMgr/FloatingText.h"
+
+#include "Engine/Run/Time.h"
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Label.h"
+#include "OrbFramework/Util/Format.h"
+
+using namespace Engine;
+
+namespace Game {
+
+void FloatingText::OnCreated() { startSize = showSize = GetTransform().LocalScale(); }
+void FloatingText::OnEnabled() { enableTime = Time::Now(); }
+
+FloatingText& FloatingText::Show(std::string_view message, Color color, float size, float seconds) {
+    Text->SetText(message);
+    Text->SetColor(color);
+    showSize = startSize * size;
+    GetTransform().SetLocalScale(showSize);
+    if (seconds <= 0) throw std::invalid_argument(OrbFramework::Format("持续时间{0}小于0", seconds));
+    duration = seconds;
+    return *this;
+}
+
+// Swells to one and a half times its size, and shrinks back until half of its time is over.
+void FloatingText::OnStep() {
+    float share = static_cast<float>(Time::Now() - enableTime) / duration;
+    float swelling = std::clamp(share < .25f ? 4 * share : 4 * (.5f - share), 0.f, 1.f);
+    GetTransform().SetLocalScale(showSize * (1 + .5f * swelling));
+    if (share > 1) Event_Over.Raise(*this);
+}
+
+REGISTER_COMPONENT(FloatingText)
+
+}

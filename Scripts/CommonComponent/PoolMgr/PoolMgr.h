@@ -1,0 +1,53 @@
+#pragma once
+
+#include "Engine/Core/Math.h"
+#include "Engine/Core/Ref.h"
+#include "Engine/Scene/Component.h"
+#include "Engine/Scene/SceneObject.h"
+
+#include <map>
+
+namespace Game {
+
+// Where the widgets live that come and go during play. On the root of the template "PoolMgr"; the pools themselves
+// stand in WidgetPools.h.
+class PoolMgr : public Engine::Component {
+public:
+    using SceneObject = Engine::SceneObject;
+
+    // The one in the scene, or a new one.
+    static PoolMgr& Instance();
+    // In the world: what belongs to the map, and all that rests in its pool.
+    static SceneObject& PoolRoot() { return *Instance().poolRoot; }
+    // In the world, over the objects of the map: bars, hints.
+    static SceneObject& ObjectCanvas() { return *Instance().objectCanvas; }
+    // In the world, over all else: numbers.
+    static SceneObject& FloatingCanvas() { return *Instance().floatingCanvas; }
+    // On the screen, over all views: toasts, flying icons.
+    static SceneObject& TipCanvas() { return *Instance().tipCanvas; }
+
+    // While it is on, all touches end above the views.
+    static void BlockScreen(bool isOn) { Instance().FullScreenBlock->SetActive(isOn); }
+
+    // An amount that drops from the map.
+    static void ShowDrop(Engine::Vector3 position, int64_t count);
+    // One of a hero's last words, over its head.
+    static void ShowDeadText(const SceneObject& hero);
+
+    // Numbers that rise from one target at the same time lie above each other: how many there are, and for how many
+    // seconds they still count.
+    struct NumberStack {
+        int count = 0;
+        float remaining = 0;
+    };
+    static inline std::map<Engine::Ref<SceneObject>, NumberStack> floatingDic;
+
+    void OnStep() override;
+
+private:
+    Engine::Ref<SceneObject> poolRoot, objectCanvas, floatingCanvas, tipCanvas, FullScreenBlock;
+    BOOST_DESCRIBE_CLASS(PoolMgr, (Engine::Component), (), (),
+                         (poolRoot, objectCanvas, floatingCanvas, tipCanvas, FullScreenBlock))
+};
+
+}

@@ -1,0 +1,54 @@
+#include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "OrbFramework/Module/UIComponent/CircleImage.h"
+#include "OrbFramework/Module/UIComponent/ImageExpand.h"
+#include "Support/WidgetTest.h"
+
+using namespace Engine;
+using namespace OrbFramework;
+
+using ImageWidgetsTest = WidgetTest;
+
+TEST_F(ImageWidgetsTest, SpritesFitIntoBoxes) {
+    auto* image = Show(R"({"Image": {}})")->Get<Image>();
+    Sprite sprite{Picture(40, 20)};
+    struct {
+        Vector2 box, size;
+    } const cases[] = {{{50, 50}, {40, 20}}, {{40, 50}, {40, 50}}, {{10, 50}, {10, 50}}};
+    for (const auto& [box, size] : cases) {
+        ImageExpand::SetSpriteWithSize(*image, &sprite, box);
+        EXPECT_EQ(image->GetTransform().Size(), size);
+    }
+    ImageExpand::SetSpriteWithSize(*image, nullptr, {1, 1});
+    EXPECT_EQ(image->GetSprite(), &sprite);
+}
+
+TEST_F(ImageWidgetsTest, ButtonsTurnGreyWithAllOnThem) {
+    ResMgr::Initialize();
+    auto* button = Show(R"({"Image": {}, "Button": {}, "children": [{"Label": {}}]})")->Get<Button>();
+    auto* label = button->Owner().GetInChildren<Label>();
+    ImageExpand::SetGrayMode(*button, true);
+    EXPECT_TRUE(label->GetMaterial());
+    EXPECT_TRUE(button->Owner().Get<Image>()->GetMaterial());
+    ImageExpand::SetToNormalMode(*button);
+    EXPECT_FALSE(label->GetMaterial());
+}
+
+TEST_F(ImageWidgetsTest, RingsAreHitWhereTheyAreDrawn) {
+    auto* disc = Show(R"({"size": [100, 100], "CircleImage": {}})")->Get<CircleImage>();
+    EXPECT_TRUE(disc->IsHit({49, 49})) << "without a sprite all of it counts";
+    Sprite sprite{Picture(4, 4)};
+    disc->SetSprite(&sprite);
+    EXPECT_FALSE(disc->IsHit({49, 49}));
+    EXPECT_TRUE(disc->IsHit({0, 0}));
+    disc->SetFillPercent(.5f);
+    EXPECT_TRUE(disc->IsHit({0, 30}));
+    EXPECT_FALSE(disc->IsHit({0, -30}));
+
+    auto* ring = Show(R"({"size": [100, 100], "CircleImage": {"fill": false, "thickness": 20}})")->Get<CircleImage>();
+    ring->SetSprite(&sprite);
+    EXPECT_FALSE(ring->IsHit({0, 0}));
+    EXPECT_TRUE(ring->IsHit({40, 0}));
+    EXPECT_FALSE(ring->IsHit({52, 0}));
+}

@@ -1,0 +1,60 @@
+#include "OrbFramework/Module/VFXMgr/VFXMgr.h"
+
+#include "Engine/Animation/ParticleSystem.h"
+#include "Engine/Scene/Scene.h"
+#include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "OrbFramework/Module/TimerMgr/TimerMgr.h"
+#include "Support/EngineTest.h"
+
+using namespace OrbFramework;
+using Engine::ParticleSystem;
+using Engine::SceneObject;
+
+namespace {
+
+class VFXMgrTest : public EngineTest {
+protected:
+    VFXMgrTest() {
+        ResMgr::Initialize();
+        TimerMgr::ResetSeverTimestamp(1767240000000);
+        Engine::Scene::Create("timers")->Add<TimerMgr>();
+    }
+    static constexpr const char* name = "EatEffect";
+};
+
+}
+
+TEST_F(VFXMgrTest, EffectsComeBackAfterTheirTime) {
+    int recycled = 0;
+    SceneObject* effect = nullptr;
+    effect = VFXMgr::GetVFXInstance(name, true, {}, [&] {
+        recycled++;
+        EXPECT_TRUE(effect->IsActive());
+    });
+    SceneObject* longer = VFXMgr::GetVFXInstance(name, true, {.duration = 2.5f});
+    EXPECT_EQ(longer->Get<ParticleSystem>()->Duration(), 2.5f);
+    SceneObject* kept = VFXMgr::GetVFXInstance(name, false);
+    Run(1.1);
+    EXPECT_EQ(recycled, 1);
+    EXPECT_FALSE(effect->IsActive());
+    EXPECT_TRUE(longer->IsActive());
+    EXPECT_EQ(VFXMgr::GetVFXInstance(name, true, {}, [&] { recycled++; }), effect);
+
+    VFXMgr::ClearAllAutoRecycleVFX();
+    EXPECT_FALSE(longer->IsActive());
+    EXPECT_TRUE(kept->IsActive());
+    Run(3);
+    EXPECT_EQ(recycled, 1);
+    VFXMgr::RecycleVFXInstance(kept);
+    VFXMgr::RecycleVFXInstance(kept);
+    EXPECT_FALSE(kept->IsActive());
+}
+
+TEST_F(VFXMgrTest, OrdersCountFromTheTemplate) {
+    for (int i = 0; i < 3; i++) {
+        SceneObject* effect = VFXMgr::GetVFXInstance(name, false, {.sortingLayer = "UI", .sortingOrder = 5});
+        EXPECT_EQ(effect->Get<ParticleSystem>()->SortingOrder(), 5);
+        EXPECT_EQ(effect->Get<ParticleSystem>()->SortingLayer(), "UI");
+        VFXMgr::RecycleVFXInstance(effect);
+    }
+}

@@ -1,0 +1,130 @@
+#include "Engine/Assets/TextAsset.h"
+#include "Engine/Drawing/Canvas.h"
+#include "Engine/Run/Time.h"
+#include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/TableMgr/TextTableMgr.h"
+#include "OrbFramework/Module/UIComponent/RisingText.h"
+#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
+#include "Scripts/CommonComponent/PoolMgr/FloatingText.h"
+#include "Scripts/CommonComponent/PoolMgr/WidgetPools.h"
+#include "Scripts/CommonComponent/SpriteIconItem.h"
+#include "Scripts/CommonComponent/Tips/ThirdLevelTip.h"
+#include "Support/WidgetTest.h"
+
+using namespace Engine;
+using namespace Game;
+using namespace OrbFramework;
+
+namespace {
+
+std::string LoadTable(const std::string& name) { return ResMgr::Load<TextAsset>(name)->Text(); }
+
+class TipsTest : public WidgetTest {
+protected:
+    TipsTest() {
+        ResMgr::Initialize();
+        TableDataMgr::Event_OnLoadOneTableData.Add(LoadTable);
+        TextTableMgr::Event_OnLoadOneTableData.Add(LoadTable);
+    }
+    static std::vector<ThirdLevelTip*> Toasts() { return PoolMgr_ThirdLevelTip::Out(); }
+    static std::string TextOf(const ThirdLevelTip* toast, std::string_view label = "text") {
+        return toast->Owner().FindDescendant(label)->Get<Label>()->Text();
+    }
+    static float AlphaOf(const ThirdLevelTip* toast) { return toast->Owner().GetInChildren<CanvasGroup>()->Alpha(); }
+};
+
+}
+
+TEST_F(TipsTest, WidgetsComeBackToTheirPool) {
+    SpriteIconItem *a = PoolMgr_SpriteIconItem::Get(), *b = PoolMgr_SpriteIconItem::Get(1);
+    EXPECT_TRUE(a->IsActive());
+    EXPECT_TRUE(a->Owner().IsChildOf(PoolMgr::PoolRoot()));
+    PoolMgr_SpriteIconItem::RecycleOne(a);
+    PoolMgr_SpriteIconItem::RecycleOne(a);  // it isn't out any more
+    PoolMgr_SpriteIconItem::RecycleAll(1);
+    EXPECT_FALSE(b->IsActive());
+    EXPECT_EQ(PoolMgr_SpriteIconItem::Get(), a) << "who has rested longest";
+    EXPECT_EQ(PoolMgr_SpriteIconItem::Get(), b);
+    EXPECT_NE(PoolMgr_SpriteIconItem::Get(), b);
+
+    GlyphLabel* label = PoolMgr_GlyphLabel::Get();
+    label->Init("+5", 0, 0);
+    Run(1.6);
+    EXPECT_FALSE(label->IsActive()) << "it comes back by itself";
+}
+
+TEST_F(TipsTest, FloatingTextsSwellAndGo) {
+    PoolMgr::ShowDrop({1, 2, 0}, 1234);
+    FloatingText* text = PoolMgr_FloatingText::Out().at(0);
+    EXPECT_EQ(text->Owner().GetInChildren<Label>()->Text(), "1234");
+    EXPECT_EQ(text->GetTransform().Position(), Vector3(1, 2, 0));
+    Run(.6);
+    EXPECT_TRUE(PoolMgr_FloatingText::Out().empty());
+
+    PoolMgr_FloatingText::Get()->Show("again", {}, 2, 2);
+    EXPECT_EQ(PoolMgr_FloatingText::Out().at(0), text);
+    Run(.5);
+    EXPECT_NEAR(text->GetTransform().LocalScale().x, 3, .05);
+    Run(.6);
+    EXPECT_NEAR(text->GetTransform().LocalScale().x, 2, .01);
+    EXPECT_THROW(text->Show("", {}, 1, 0), std::invalid_argument);
+}
+
+TEST_F(TipsTest, ANewToastSendsTheLastOneAway) {
+    AnimMgr::ShowThirdLevelTip("a");
+    AnimMgr::ShowThirdLevelTip("b");
+    AnimMgr::ShowThirdLevelTip("c");
+    ThirdLevelTip *a = Toasts().at(0), *c = Toasts().at(2);
+    Run(.5);
+    EXPECT_LT(AlphaOf(a), 1);
+    EXPECT_EQ(AlphaOf(c), 1);
+    Run(.4);
+    ASSERT_EQ(Toasts().size(), 1u);
+    EXPECT_EQ(TextOf(Toasts()[0]), "c");
+    Time::SetScale(0);
+    Run(3);
+    EXPECT_EQ(Toasts().size(), 1u) << "it waits with the game";
+    Time::SetScale(1);
+    Run(2);
+    EXPECT_TRUE(Toasts().empty());
+
+    AnimMgr::ShowThirdLevelTip("d");
+    EXPECT_EQ(Toasts().at(0), a);
+    EXPECT_EQ(AlphaOf(a), 1);
+    AnimMgr::Clear();
+    EXPECT_TRUE(Toasts().empty());
+}
+
+TEST_F(TipsTest, TheBattleScoreCounts) {
+    AnimMgr::ShowThirdLevelTip_Power(1000, 1200);
+    ThirdLevelTip* toast = Toasts().at(0);
+    EXPECT_EQ(TextOf(toast, "text3"), "1000(<color=#A5E280>+200</color>)");
+    EXPECT_TRUE(toast->Owner().FindDescendant("vfx")->IsActive());
+    Run(.5);
+    AnimMgr::Clear();  // in the middle of all
+    AnimMgr::ShowThirdLevelTip("next");
+    ASSERT_EQ(Toasts().at(0), toast);
+    Run(.7);
+    EXPECT_EQ(TextOf(toast), "next");
+    EXPECT_EQ(AlphaOf(toast), 1);
+    AnimMgr::Clear();
+
+    AnimMgr::ShowThirdLevelTip_Power(1200, 1150);
+    EXPECT_EQ(TextOf(toast, "text3"), "1200(<color=#D36D69>-50</color>)");
+    EXPECT_FALSE(toast->Owner().FindDescendant("vfx")->IsActive());
+    Run(1.1);
+    EXPECT_EQ(TextOf(toast, "text3"), "1150(<color=#D36D69>-50</color>)");
+}
+
+TEST_F(TipsTest, FullStorageIsToldOnceInAWhile) {
+    AnimMgr::ShowPackageFullTip(101);
+    Run(1);
+    AnimMgr::ShowPackageFullTip(101);
+    EXPECT_EQ(Toasts().size(), 1u);
+    Run(2.1);
+    AnimMgr::ShowPackageFullTip(101);
+    ASSERT_EQ(Toasts().size(), 1u);
+    EXPECT_EQ(TextOf(Toasts()[0]), "铜币已经装满了");
+}

@@ -17,6 +17,7 @@ const char* const Options::help = R"(Plays the game in a window, or a script wit
   --now TIME    the script's first moment, like 2026-01-01T12:00 or 2026-01-01T12:00+08:00
   --language ID the script's device speaks zh unless given; en is the other language of the game
   --screen SIZE the script's screen, 750x1624 unless given; 1218x1624 is a tablet's
+  --scene NAME  the script begins with this scene, like Sample, not with the game
 )";
 
 namespace {
@@ -58,6 +59,7 @@ const std::map<std::string, void (*)(const std::string&, Options&)> optionsWithV
     {"--data", [](auto& value, auto& options) { options.data = value; }},
     {"--language", [](auto& value, auto& options) { options.language = value; }},
     {"--screen", ReadScreen},
+    {"--scene", [](auto& value, auto& options) { options.scene = value; }},
     {"--now", ReadMoment}};
 
 }

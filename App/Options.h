@@ -20,6 +20,7 @@ struct Options {
     int zoneOffset = 8 * 3600;          // seconds; of the moment that --now gives
     std::string language = "zh";        // --language: the device's, in a script
     Engine::Vector2 screen{750, 1624};  // --screen: in pixels, in a script
+    std::string scene;                  // --scene: begin with this one instead of the game's first, in a script
     bool wantsHelp = false;
 
     // Throws std::invalid_argument with a sentence for the user.

@@ -9,6 +9,7 @@
 #include "Engine/Device/Http.h"
 #include "Engine/Drawing/Screen.h"
 #include "Engine/Run/Random.h"
+#include "Engine/Scene/Scene.h"
 
 #include <cstdlib>
 #include <fmt/format.h>
@@ -90,6 +91,7 @@ int Live(const Options& options, const fs::path& data, const std::vector<PlayCom
     PlayStage stage(clock, window.get());
     ScriptPlayer player(stage);  // before the game: it hears of faults while starting, too
     Program program(data, [&] { return DeviceInfo{.language = options.language}; });
+    if (!options.scene.empty()) Scene::Load(options.scene);
     stage.RunFrame();
     int status = Play(options, commands, player, progress);
     progress.lastFrame = Clock::UtcMilliseconds();

@@ -30,7 +30,7 @@ EatCubeEffect_Skeletal& EatCubeEffect_Skeletal::GetDombPoolInstance() { return T
 EatCubeEffect_Skeletal& EatCubeEffect_Skeletal::Take(Kind& kind) {
     if (!kind.pool)
         kind.pool = std::make_unique<ScriptletPool<EatCubeEffect_Skeletal>>(
-            ResMgr::Load<EatCubeEffect_Skeletal>(kind.blueprint), EntityPoolMgr::objPoolParent.Get());
+            ResMgr::Load<EatCubeEffect_Skeletal>(kind.blueprint), EntityPoolMgr::poolParent.Get());
     EatCubeEffect_Skeletal& effect = *kind.pool->GetInstance();
     float seconds = (effect.*kind.show)();
     Delay(seconds, &effect.Owner()).OnComplete([&kind, ref = Ref(&effect)] { kind.pool->RecycleInstance(ref.Get()); });

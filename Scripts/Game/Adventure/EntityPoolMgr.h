@@ -12,7 +12,8 @@ namespace Game {
 // Keeps removed land pieces and blocks for new ones of the same id; the template of each is named by its id.
 class EntityPoolMgr {
 public:
-    // Set by the board before it asks for the first item: where its effects play, and where idle items wait.
+    // Set by the board before it asks for the first item: where its particles fly, and where its blasts play and idle
+    // items wait.
     static inline Engine::Ref<Engine::SceneObject> objPoolParent, poolParent;
 
     static GridItem& GetEntity(int id);

@@ -52,6 +52,7 @@ public:
     // As good as new, for the next use.
     void Reset();
     void ShowVanishing(float seconds);
+    void ShowAppearing();
     // A glow that comes and goes.
     void StartAddColorPingPhong();
     void EndAddColorPingPong();

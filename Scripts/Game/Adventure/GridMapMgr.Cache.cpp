@@ -2,8 +2,8 @@
 
 #include "OrbFramework/Module/TableMgr/JsonHelper.h"
 #include "OrbFramework/Util/Debug.h"
-#include "Scripts/Game/Adventure/BoardProfile.h"
-#include "Scripts/Game/Adventure/MapDataCache.h"
+#include "OrbFramework/Util/PlayerProfile.h"
+#include "OrbFramework/Util/SavedRecords.h"
 
 #include <set>
 
@@ -20,7 +20,7 @@ void GridMapMgr::SaveGridMapCacheData() {
                          block ? static_cast<int>(block->Data.special) : 0, grid.Data.flag,
                          static_cast<int>(grid.Data.State)});
     });
-    BoardProfile::SaveMapGridData(JsonHelper::Write(cells));
+    PlayerProfile::SaveMapGridData(JsonHelper::Write(cells));
 }
 
 // Every cell once, and nothing in it that the board doesn't know.
@@ -36,7 +36,7 @@ static bool IsWholeBoard(const std::vector<MapDataCache>& cells) {
 }
 
 bool GridMapMgr::RestoreGridMap() {
-    std::string text = BoardProfile::LoadMapGridData();
+    std::string text = PlayerProfile::LoadMapGridData();
     if (text.empty()) return false;
     auto cells = JsonHelper::Read<std::vector<MapDataCache>>(text);
     if (!cells || !IsWholeBoard(*cells)) {

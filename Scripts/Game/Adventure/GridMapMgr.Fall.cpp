@@ -65,13 +65,16 @@ bool GridMapMgr::KeepDroping(Point point) {
 
 // New blocks for the gaps from this cell down, which fall in from above the board.
 bool GridMapMgr::FillFromBirth(Point birth) {
-    bool isBirth = CheckFlag(birth, GridFlag::Birth) && !GetEntity(birth) &&
+    bool isBirth = CheckFlag(birth, GridFlag::Birth) && !GetEntity(birth) && !IsLocked(birth) &&
                    !CheckFlag(birth, GridFlag::Stone | GridFlag::Chocolate | GridFlag::Iron);
     if (!isBirth) return false;
     Point lowest = LowestGapBelow(birth, CheckPosCanDropDown);
     int count = birth.y - lowest.y + 1;
-    for (Point point = lowest; point.y <= birth.y; point = point.Top())
-        CreateBlock(point).StartDroping(point + Point::TopOffset * count);
+    for (Point point = lowest; point.y <= birth.y; point = point.Top()) {
+        GridItem& block = CreateBlock(point);
+        block.StartDroping(point + Point::TopOffset * count);
+        DrawBlock(point, block);
+    }
     return true;
 }
 
@@ -94,19 +97,21 @@ void GridMapMgr::ProcessDropPic(Point point, GridItem& block) {
     if (block.y_move == 0) block.Data.CurState = BlockState::MovingEnd;
 }
 
+void GridMapMgr::DrawBlock(Point point, GridItem& block) {
+    if (block.Data.CurState == BlockState::Moving) ProcessDropPic(point, block);
+    if (Timer::s_currentTime - block.m_dropDownStartTime > 1) block.m_dropDownStartTime = 0;
+    constexpr int height = static_cast<int>(IsoHeight);
+    int rowsBelow = block.x_move == 0 ? std::max(0, (height - 1 - block.y_move) / height) : 0;
+    Point reached = point + Point::BottomOffset * rowsBelow;
+    block.ShowPicture(CheckPosAvailable(reached) && !IsLocked(reached));
+    Vector2 offset{static_cast<float>(block.x_move), static_cast<float>(block.y_move)};
+    block.Place(Coordinate2LocalPosition(point) + offset);
+}
+
 void GridMapMgr::DrawGraphics() {
     ForEachCell([](Point point) {
         GridItem* block = GetEntity(point);
-        if (!block || IsLocked(point)) return;
-        if (block->Data.CurState == BlockState::Moving) ProcessDropPic(point, *block);
-        if (block->IsEating()) return;
-        if (Timer::s_currentTime - block->m_dropDownStartTime > 1) block->m_dropDownStartTime = 0;
-        int rowsBelow =
-            block->x_move == 0 ? (-block->y_move + static_cast<int>(IsoHeight) - 1) / static_cast<int>(IsoHeight) : 0;
-        Point reached = point + Point::BottomOffset * std::max(rowsBelow, 0);
-        block->ShowPicture(CheckPosAvailable(reached) && !IsLocked(reached));
-        Vector2 offset{static_cast<float>(block->x_move), static_cast<float>(block->y_move)};
-        block->Place(Coordinate2LocalPosition(point) + offset);
+        if (block && !IsLocked(point) && !block->IsEating()) DrawBlock(point, *block);
     });
 }
 

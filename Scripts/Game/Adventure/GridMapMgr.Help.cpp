@@ -155,6 +155,7 @@ void GridMapMgr::AutoResort() {
         isPlayable = Help() && !IsHaveLine();
         if (isPlayable) ClearHelpPoint();
     }
+    for (Point point : places) GetEntity(point)->ShowAppearing();
     Debug::Log([&] { return "Auto Resort, count = " + std::to_string(count); });
 }
 

@@ -45,7 +45,8 @@ static constexpr std::pair<std::string_view, size_t> preparedParticles[] = {{"Ad
 
 void GridMapMgr::Initializer() {
     Instance = this;
-    EntityPoolMgr::poolParent = EntityPoolMgr::objPoolParent = effectTrans;
+    EntityPoolMgr::poolParent = blastTrans;
+    EntityPoolMgr::objPoolParent = effectTrans;
     if (!RestoreGridMap()) CreateGridMap();
     m_gameFlow = TGameFlow::EGameState_Playing;
     m_bAvailable = true;

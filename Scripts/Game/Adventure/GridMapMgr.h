@@ -175,6 +175,7 @@ private:
     static bool FillFromBirth(Point birth);
     static GridItem& CreateBlock(Point point);
     static void ProcessDropPic(Point point, GridItem& block);
+    static void DrawBlock(Point point, GridItem& block);
     static void DrawGraphics();
     static void ProcessLanding();
     static bool ProcessMoveEnd();
@@ -245,13 +246,14 @@ private:
     static inline double m_lastHelpTime = 0;
     static inline float autoMergeTimer = 2;
 
-    Engine::Ref<Engine::SceneObject> landTrans, entityTrans, effectTrans;
+    Engine::Ref<Engine::SceneObject> landTrans, entityTrans, blastTrans, effectTrans;
     Engine::Ref<Engine::Camera> uiCamer;
     Engine::Ref<Engine::Toggle> autoMergeToggle;
     Engine::Ref<Engine::Label> autoMergeToggleText;
     Engine::Ref<Engine::SkeletonView> autoMergePainting;
     BOOST_DESCRIBE_CLASS(GridMapMgr, (Engine::Component), (boxProgressItem), (),
-                         (landTrans, entityTrans, effectTrans, autoMergeToggle, autoMergeToggleText, autoMergePainting))
+                         (landTrans, entityTrans, blastTrans, effectTrans, autoMergeToggle, autoMergeToggleText,
+                          autoMergePainting))
 };
 
 template <class Action>

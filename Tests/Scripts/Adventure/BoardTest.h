@@ -4,22 +4,24 @@
 #include "Engine/Widgets/Toggle.h"
 #include "OrbFramework/Module/TableMgr/JsonHelper.h"
 #include "OrbFramework/Util/GameLink.h"
-#include "Scripts/Game/Adventure/BoardProfile.h"
-#include "Scripts/Game/Adventure/MapDataCache.h"
-#include "Support/BoardStage.h"
-#include "Support/EngineTest.h"
+#include "OrbFramework/Util/PlayerProfile.h"
+#include "OrbFramework/Util/SavedRecords.h"
+#include "Scripts/Support/BoardStage.h"
+#include "Scripts/Support/NewPlayer.h"
 
-#include <optional>
+using Game::GridFlag;
+using Game::GridItem;
+using Game::GridMapMgr;
+using Game::Point;
 
-using namespace Game;
-
-// A board that the test lays out and plays with a finger. Rows are written from the top: digits 1 to 5 are colours, "-" a
-// gap, "#" a locked cell; letters are special blocks of colour 1: C its column, R its row, B bomb, A a whole colour.
-class BoardTest : public EngineTest {
+// A board that the test lays out and plays with a finger. Rows are written from the top: digits 1 to 5 are colours, "-"
+// a gap, "#" a locked cell; letters are special blocks of colour 1: C its column, R its row, B bomb, A a whole colour.
+class BoardTest : public NewPlayer {
 public:
     using Rows = std::vector<std::string>;
 
     BoardTest() {
+        stage.SetBoxes(300);
         OrbFramework::GameLink::ShowToast = [this](const std::string& text) { toasts.push_back(text); };
     }
 
@@ -30,7 +32,7 @@ public:
     }
 
     static void Save(const Rows& rows) {
-        std::vector<MapDataCache> cells;
+        std::vector<OrbFramework::MapDataCache> cells;
         for (int x = 0; x < GridMapMgr::BlockCountX; x++)
             for (int y = 0; y < GridMapMgr::BlockCountY; y++) {
                 char sign = rows[static_cast<size_t>(GridMapMgr::BlockCountY - 1 - y)][static_cast<size_t>(x)];
@@ -39,7 +41,7 @@ public:
                 int id = std::isdigit(sign) ? 10000 + sign - '0' : kind ? 10001 : 0;
                 cells.push_back({x, y, 10000, id, kind, y == 4 ? GridFlag::Birth : GridFlag::GenerateCap, sign == '#'});
             }
-        BoardProfile::SaveMapGridData(OrbFramework::JsonHelper::Write(cells));
+        OrbFramework::PlayerProfile::SaveMapGridData(OrbFramework::JsonHelper::Write(cells));
     }
 
     void Touch(Engine::TouchPhase phase, Engine::Vector2 place) {

@@ -1,5 +1,6 @@
 #include "Scripts/Adventure/BoardTest.h"
 
+using OrbFramework::PlayerProfile;
 using Rows = BoardTest::Rows;
 
 // No exchange makes a line here.
@@ -107,13 +108,14 @@ TEST_P(CombinationsTest, EatTogether) {
 static const Rows whole(5, "xxxxxxxx");
 INSTANTIATE_TEST_SUITE_P(
     Board, CombinationsTest,
-    testing::Values(Combination{"LineAndLine", 'C', 'R', 0, {"....x...", "....x...", "xxxxxxxx", "....x...", "....x..."}},
-                    Combination{"BombAndColumn", 'B', 'C', 0, {"...xxx..", "...xxx..", "...xxx..", "...xxx..", "...xxx.."}},
-                    Combination{"BombAndRow", 'B', 'R', 0, {"........", "xxxxxxxx", "xxxxxxxx", "xxxxxxxx", "........"}},
-                    Combination{"BombAndBomb", 'B', 'B', 0, {"....x...", "....x...", ".xxxxxxx", "....x...", "....x..."}},
-                    Combination{"ColourAndLine", 'A', 'C', 1, {"...xxx..", "xxxxxxxx", "xxxxxxxx", "xxxxxxxx", "...xxx.."}},
-                    Combination{"ColourAndPlain", 'A', '5', 0, {"......x.", "..xx....", "...xx...", "x.......", "........"}},
-                    Combination{"ColourAndColour", 'A', 'A', 0, whole}),
+    testing::Values(
+        Combination{"LineAndLine", 'C', 'R', 0, {"....x...", "....x...", "xxxxxxxx", "....x...", "....x..."}},
+        Combination{"BombAndColumn", 'B', 'C', 0, {"...xxx..", "...xxx..", "...xxx..", "...xxx..", "...xxx.."}},
+        Combination{"BombAndRow", 'B', 'R', 0, {"........", "xxxxxxxx", "xxxxxxxx", "xxxxxxxx", "........"}},
+        Combination{"BombAndBomb", 'B', 'B', 0, {"....x...", "....x...", ".xxxxxxx", "....x...", "....x..."}},
+        Combination{"ColourAndLine", 'A', 'C', 1, {"...xxx..", "xxxxxxxx", "xxxxxxxx", "xxxxxxxx", "...xxx.."}},
+        Combination{"ColourAndPlain", 'A', '5', 0, {"......x.", "..xx....", "...xx...", "x.......", "........"}},
+        Combination{"ColourAndColour", 'A', 'A', 0, whole}),
     [](const auto& info) { return info.param.name; });
 
 TEST_F(MovesTest, AColourAndABombTurnItsColourIntoBombs) {
@@ -121,11 +123,10 @@ TEST_F(MovesTest, AColourAndABombTurnItsColourIntoBombs) {
     GridMapMgr::MoveBlockPair({3, 2}, {4, 2});
     Run(.8);
     EXPECT_EQ(Read(), (Rows{"3424425B", "43553232", "432B-422", "54434334", "B3242432"}));
-    Run(.3);
+    Run(.2);
     EXPECT_EQ(SignOf(GridMapMgr::GetEntity({0, 0})), 'x') << "they go off together";
     WaitUntilStill();
 }
-
 
 TEST_F(MovesTest, ATapFiresABlockAlsoWithoutBoxes) {
     Open({"34244251", "43553232", "43R55422", "54434334", "13242432"});
@@ -152,22 +153,22 @@ TEST_F(MovesTest, ABombEatsRingByRing) {
 // ---- the end of a move ----
 
 TEST_F(MovesTest, FillsGapsFromAboveAndEndsOnce) {
-    Open({"54235442", "23155253", "44314544", "21424335", "42143232"});
+    Open({"43252324", "45534322", "52145245", "34314522", "35155432"});
     int ended = 0;
     std::vector<int> matches;
     GridMapMgr::Event_EliminationCompleted.Add([&] { ended++; });
     GridMapMgr::OnMatch.Add([&](int count) { matches.push_back(count); });
-    std::string saved = BoardProfile::LoadMapGridData();
-    SwapAndWait({1, 1}, {2, 1});
+    std::string saved = PlayerProfile::LoadMapGridData();
+    SwapAndWait({3, 1}, {2, 1});
     Run(.22);
     const GridItem &fallen = *GridMapMgr::GetEntity({2, 0}), &born = *GridMapMgr::GetEntity({2, 2});
     EXPECT_EQ(fallen.droppingFrom, Point(2, 3));
     EXPECT_EQ(born.droppingFrom, Point(2, 5)) << "new ones start above the board";
-    EXPECT_EQ(BoardProfile::LoadMapGridData(), saved);
+    EXPECT_EQ(PlayerProfile::LoadMapGridData(), saved);
     WaitUntilStill();
     EXPECT_EQ(ended, 1);
     EXPECT_EQ(stage.Boxes(), 299);
-    EXPECT_NE(BoardProfile::LoadMapGridData(), saved);
+    EXPECT_NE(PlayerProfile::LoadMapGridData(), saved);
     for (int i = 0; i < std::ssize(matches); i++) EXPECT_EQ(matches[static_cast<size_t>(i)], i + 1);
 }
 
@@ -189,7 +190,7 @@ TEST_F(MovesTest, ReshufflesABoardWithoutMoves) {
     Open(stuck);
     Swap({2, 2}, {3, 2});
     Run(1.7);
-    EXPECT_EQ(GridMapMgr::GameFlow(), TGameFlow::EGameState_EffectTime);
+    EXPECT_EQ(GridMapMgr::GameFlow(), Game::TGameFlow::EGameState_EffectTime);
     WaitUntilStill();
     EXPECT_TRUE(GridMapMgr::Help());
     EXPECT_FALSE(GridMapMgr::IsHaveLine());
@@ -231,7 +232,7 @@ TEST_F(MovesTest, TheBoardComesBackAsItWasSaved) {
 
 TEST_F(MovesTest, AFreshBoardTakesThePlaceOfABrokenOne) {
     for (const char* text : {"no board", "[]", R"([{"x":99,"y":0,"entityId":10001}])"}) {
-        BoardProfile::SaveMapGridData(text);
+        PlayerProfile::SaveMapGridData(text);
         stage.Open();
         for (const std::string& row : Read()) EXPECT_EQ(row.find('-'), row.npos) << text;
         Engine::Scene::DestroyNow(&stage.board->Owner());

@@ -1,3 +1,4 @@
+#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 
 #include "Engine/Animation/Tween.h"
@@ -25,7 +26,7 @@ void GameMgr::StopPlaying() {
     LaunchMgr::LoginData = nullptr;
     TimerMgr::Close();
     Engine::Tweens::KillAll();
-    Event_AnimationsStopped.Raise();
+    AnimMgr::Clear();  // what waited for them
 }
 
 // A battle ends as if the player had gone home. The launch runs on the game's time.

@@ -70,8 +70,6 @@ public:
     static void ReLoading();
     // Reads the save files anew.
     static void RepairData();
-    // All tweens and timers are gone: whoever waited for one to end gives back now what it held.
-    static inline Engine::Event<> Event_AnimationsStopped;
 
     // ---- the application ----
     // Sets the game's clock; milliseconds since 1970. It is set anew from the server's every five minutes.

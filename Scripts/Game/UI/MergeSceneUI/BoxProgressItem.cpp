@@ -8,7 +8,7 @@
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/ComText.h"
 #include "OrbFramework/Util/Format.h"
-#include "Scripts/Game/Adventure/BoardProfile.h"
+#include "OrbFramework/Util/PlayerProfile.h"
 #include "Scripts/Game/Adventure/GridMapMgr.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
@@ -27,8 +27,8 @@ static constexpr std::string_view equipScreen = "EquipUI";
 static bool IsEquipScreen(const UIBase* view) { return view && view->Name() == equipScreen; }
 
 void BoxProgressItem::OnCreated() {
-    boxProgress = BoardProfile::LoadGridMapBoxProgress();
-    SetStageCount(BoardProfile::LoadGridMapBoxStageCount());
+    boxProgress = PlayerProfile::LoadGridMapBoxProgress();
+    SetStageCount(PlayerProfile::LoadGridMapBoxStageCount());
     BoxTipButton->Event_Clicked.Add(this, &BoxProgressItem::OnBoxTipButtonClick);
     RefreshBoxProgress(0);
     PlayerModel::AddTypeOfPlayerAttributeChangedListener(gameNetworkData::RecruitTicket, this,
@@ -48,7 +48,7 @@ int BoxProgressItem::RefreshBoxProgress(int value) {
         boxProgress -= pipsPerChest;
         SetStageCount(stageCount + 1);
     }
-    BoardProfile::SaveGridMapBoxProgress(boxProgress);
+    PlayerProfile::SaveGridMapBoxProgress(boxProgress);
     ShowPips();
     Event_OutputLevelUpgrade();
     return gained;
@@ -60,7 +60,7 @@ void BoxProgressItem::SetStageCount(int count) {
     if (count >= 1) stageCountText->SetText(Format("x{0}", count));
     boxPainting->Play(0, count >= 1 ? "box_jump" : "box", true);
     OnChestCanOpenChanged.Raise(count >= 1);
-    BoardProfile::SaveGridMapBoxStageCount(count);
+    PlayerProfile::SaveGridMapBoxStageCount(count);
 }
 
 void BoxProgressItem::ShowPips() {

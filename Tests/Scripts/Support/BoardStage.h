@@ -2,27 +2,19 @@
 
 #include "Engine/Drawing/Camera.h"
 #include "Engine/Drawing/Canvas.h"
-#include "Engine/Input/ScreenPoint.h"
 #include "Engine/Scene/Scene.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
-#include "OrbFramework/Module/TableMgr/L10Mgr.h"
-#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "Scripts/Game/Adventure/GestureBaseMgr.h"
 #include "Scripts/Game/Adventure/GridMapMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
-#include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
 
 #include <gameNetworkData.pb.h>
 
-// The home board with its chest bar, alone in the middle of the screen. The player is logged in with some Boxes.
+// The home board with its chest bar, alone in the middle of the screen. The player must be logged in.
 class BoardStage {
 public:
-    explicit BoardStage(int boxes = 300) {
+    BoardStage() {
         OrbFramework::ResMgr::Initialize();
-        auto login = std::make_shared<gameNetworkData::GetLoginDataResponse>();
-        login->mutable_base(), login->mutable_game();
-        Game::PlayerModel::LoadFromLoginData(login);
-        SetBoxes(boxes);
         auto* camera = Engine::Scene::Create("UICamera")->Add<Engine::Camera>();
         camera->SetOrthographicSize(8.12f);
         camera->SetBackgroundColor({.24f, .3f, .45f, 1});
@@ -33,8 +25,7 @@ public:
 
     // The saved board, or a fresh one.
     void Open() {
-        auto* blueprint = OrbFramework::ResMgr::Load<Game::GridMapMgr>("GridMapMgr");
-        board = Engine::Instantiate(*blueprint, canvas);
+        board = Engine::Instantiate(*OrbFramework::ResMgr::Load<Game::GridMapMgr>("GridMapMgr"), canvas);
         board->Initializer();
         board->InitialzerFinger();
     }

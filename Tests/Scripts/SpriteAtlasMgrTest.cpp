@@ -13,8 +13,13 @@ class SpriteAtlasMgrTest : public EngineTest {
 protected:
     // A square picture; its width tells which one was found.
     void Draw(const std::string& file, int width) const {
+        Engine::Files::EnsureFolder((folder / file).parent_path());
         Engine::Files::Replace(
             folder / file, fmt::format(R"(<svg xmlns="http://www.w3.org/2000/svg" width="{0}" height="{0}"/>)", width));
+    }
+    static std::string Table(const std::string& name) {
+        if (name == "EquipmentTableData") return R"([{"id":80}])";
+        return R"([{"id":101,"mainType":1},{"id":5001,"mainType":3},{"id":9,"mainType":6}])";
     }
     static float Width(std::string_view sprite, std::string_view atlas) {
         const Engine::Sprite* found = SpriteAtlasMgr::LoadSprite(sprite, atlas);
@@ -55,10 +60,7 @@ TEST_F(SpriteAtlasMgrTest, LooksInPackagesThenInTheGameThenTakesTheStandIn) {
 
 TEST_F(SpriteAtlasMgrTest, IconsGoByTheKindOfThing) {
     ResMgr::Initialize();
-    OrbFramework::TableDataMgr::Event_OnLoadOneTableData.Add([](const std::string& name) -> std::string {
-        if (name == "EquipmentTableData") return R"([{"id":80}])";
-        return R"([{"id":101,"mainType":1},{"id":5001,"mainType":3},{"id":9,"mainType":6}])";
-    });
+    OrbFramework::TableDataMgr::Event_OnLoadOneTableData.Add(&Table);
     struct {
         int id;
         const char* sprite;

@@ -1,0 +1,200 @@
+#include "Scripts/Game/Util/ComUtil.h"
+
+#include "Engine/Animation/ParticleSystem.h"
+#include "Engine/Animation/Tween.h"
+#include "Engine/Drawing/Camera.h"
+#include "Engine/Drawing/Screen.h"
+#include "Engine/Input/Input.h"
+#include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "OrbFramework/Module/TableMgr/EquipmentRows.h"
+#include "OrbFramework/Module/TableMgr/GeneralRows.h"
+#include "OrbFramework/Module/TableMgr/HeroRows.h"
+#include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/UIComponent/PopupWindowsUI_Small.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "OrbFramework/Util/Debug.h"
+#include "OrbFramework/Util/GameLink.h"
+#include "OrbFramework/Util/ParseText.h"
+#include "OrbFramework/Util/Text.h"
+#include "Scripts/Game/PlayerData/HeroModel.h"
+
+#include <cmath>
+#include <gameNetworkData.pb.h>
+#include <stdexcept>
+
+using namespace OrbFramework;
+using Engine::Material;
+using Engine::SceneObject;
+using Engine::Vector2;
+using Engine::Vector3;
+
+namespace Game {
+
+// ---- ids and prices ----
+
+bool ComUtil::IsHero(int id) { return TableDataMgr::GetSingle<HeroTableData>(id); }
+
+bool ComUtil::IsSupplies(int id) { return gameNetworkData::VariableType_IsValid(id); }
+
+bool ComUtil::isEquipment(int itemId) {
+    return TableDataMgr::GetSingle<EquipmentTableData>(itemId) ||
+           TableDataMgr::GetSingle<SpecialOutputTableData>(itemId);
+}
+
+bool ComUtil::AreSuppliesSufficient(int id, int64_t cost) { return GameLink::GetPlayerAttribute(id) >= cost; }
+
+int ComUtil::GetDiamondCountByTime(float seconds) {
+    const auto* unit = TableDataMgr::GetSingle<ConstValueTableData>(1002);
+    const auto* discount = TableDataMgr::GetSingle<ConstValueTableData>(1003);
+    if (!unit || !discount || unit->value == 0 || seconds <= 0) return 0;
+    float price = seconds / static_cast<float>(unit->value) *
+                  std::pow(seconds / 60, -static_cast<float>(discount->value) / 10000);
+    return Engine::Saturate<int>(std::ceil(price));
+}
+
+// ---- rewards and items ----
+
+GetRewardData ComUtil::GetRewardCommon(const gameNetworkData::GetRewardsSucceedData& data) {
+    GetRewardData reward;
+    for (const auto& item : data.addres()) reward.rewardList.push_back({static_cast<int>(item.id()), item.count()});
+    for (const auto& pieces : data.heropieces()) {
+        if (pieces.isnewherro()) UIMgr::ShowUI("GetHeroUI", {pieces.cardid()});
+        reward.rewardList.push_back({pieces.cardid(), pieces.piecesnum() + (pieces.isnewherro() ? 1 : 0)});
+    }
+    return reward;
+}
+
+// As it would be at the highest level.
+static void ShowHero(int heroId) {
+    static gameNetworkData::HeroData hero;  // the view looks at it while it is open
+    hero = HeroModel::CreateHero(heroId);
+    HeroModel::UpdateHeroLevel(hero, HeroModel::MaxHeroLevel);
+    UIMgr::ShowUI("HeroInfoUI", {&hero, -2});
+}
+
+void ComUtil::SetBaseItemClickShow(int itemId, int /*quality*/, Action callback) {
+    constexpr int heroType = 3, itemSource = 5, itemDescribe = 8, unlistedItem = 601, unlistedItemText = 138011006;
+    const auto* item = TableDataMgr::GetSingle<ItemTableData>(itemId);
+    if (!item && !TableDataMgr::GetSingle<EquipmentTableData>(itemId)) {
+        if (itemId == unlistedItem) GameLink::ShowToast(L10Mgr::GetText(unlistedItemText));
+        return Debug::LogE([itemId] { return Format("道具产出表及装备表中不存在：{0}", itemId); });
+    }
+    if (item && item->mainType == heroType) return ShowHero(itemId);
+    if (item && !item->sourceType.empty())
+        UIMgr::ShowUI("CommonHintUI", {itemSource, itemId, std::move(callback)});
+    else
+        UIMgr::ShowUI("CommonHintUI", {itemDescribe, itemId});
+}
+
+// ---- dialogs ----
+
+using Dialog = PopupWindowsUI_Small;
+
+static Dialog* ShowOneButton(std::string_view title, std::string_view describe, std::string_view button,
+                             ComUtil::Action callback, bool hasCloseButton) {
+    auto* dialog = UIMgr::ShowUI<Dialog>();
+    if (dialog) dialog->RefreshUI_OneButton(title, describe, button, std::move(callback), hasCloseButton);
+    return dialog;
+}
+
+static Dialog* ShowTwoButtons(std::string_view title, std::string_view describe, std::string_view confirm,
+                              std::string_view cancel, ComUtil::Action onConfirm, ComUtil::Action onCancel,
+                              bool hasCloseButton) {
+    auto* dialog = UIMgr::ShowUI<Dialog>();
+    if (dialog)
+        dialog->RefreshUI_TwoButton(title, describe, confirm, std::move(onConfirm), cancel, std::move(onCancel),
+                                    hasCloseButton);
+    return dialog;
+}
+
+Dialog* ComUtil::ShowDialog_OneButton(Text title, Text describe, Text button, Action callback) {
+    return ShowOneButton(title, describe, button, std::move(callback), false);
+}
+Dialog* ComUtil::ShowDialog_OneButton_CloseButton(Text title, Text describe, Text button, Action callback) {
+    return ShowOneButton(title, describe, button, std::move(callback), true);
+}
+Dialog* ComUtil::ShowDialog_TwoButton(Text title, Text describe, Text confirm, Text cancel, Action onConfirm,
+                                      Action onCancel) {
+    return ShowTwoButtons(title, describe, confirm, cancel, std::move(onConfirm), std::move(onCancel), false);
+}
+Dialog* ComUtil::ShowDialog_TwoButton_CloseButton(Text title, Text describe, Text confirm, Text cancel,
+                                                  Action onConfirm, Action onCancel) {
+    return ShowTwoButtons(title, describe, confirm, cancel, std::move(onConfirm), std::move(onCancel), true);
+}
+
+UIBase* ComUtil::ShowDialog_TwoButton_Icon_CloseButton(Text title, Text describe, const Article& resource, Text confirm,
+                                                       Text cancel, Action onConfirm, Action onCancel) {
+    return UIMgr::ShowUI("PopupWindowUI_TwoButtonAndIconTip",
+                         {title, describe, resource, confirm, std::move(onConfirm), cancel, std::move(onCancel)});
+}
+
+constexpr std::string_view linkServerUI = "LinkServerUI";
+
+void ComUtil::ShowLinkServerUI(LinkServerType type) {
+    if (!UIMgr::IsOpen(linkServerUI)) UIMgr::ShowUI(linkServerUI, {type});
+}
+
+void ComUtil::HideLinkServerUI() {
+    if (UIMgr::IsOpen(linkServerUI)) UIMgr::HideUI(linkServerUI);
+}
+
+// ---- looks ----
+
+Material* ComUtil::GrayMaterial_Sprite() { return ResMgr::Load<Material>("GrayMaterial_Sprite"); }
+Material* ComUtil::GrayMaterial_Image() { return ResMgr::Load<Material>("GrayMaterial_Image"); }
+Material* ComUtil::Sprite_ShiftHSL() { return ResMgr::Load<Material>("Sprite_ShiftHSL"); }
+Material* ComUtil::GetItemSpriteShiftHSLMaterial() { return ResMgr::Load<Material>("Sprite_ShiftHSLMaterialHandBook"); }
+
+void ComUtil::ShakeObject(SceneObject& object) {
+    static Engine::Sequence sequence;
+    sequence.Kill();
+    Engine::Tweens::KillAll(object);
+    object.transform.SetLocalScale({1, 1, 1});
+    auto scale = [&object](float size, float seconds) {
+        return Engine::ScaleTo(object, size, seconds).SetEase(Engine::Ease::Linear);
+    };
+    sequence = Engine::Sequence(&object);
+    sequence.Append(scale(.88f, .05f)).Append(scale(1.15f, .03f)).Append(scale(1, .05f));
+}
+
+void ComUtil::ChangeParticleSystem(SceneObject& object, Text layerName, int order) {
+    for (auto* particles : object.GetAllInChildren<Engine::ParticleSystem>()) particles->SetSorting(layerName, order);
+}
+
+// ---- places ----
+
+Vector2 ComUtil::WorldToCanvasPosition(const Engine::Transform& canvas, const Engine::Camera& camera,
+                                       Vector3 position) {
+    return (camera.WorldToViewport(position) - canvas.Pivot()) * canvas.SizeDelta();
+}
+
+Vector3 ComUtil::CanvasToWorldPosition(const Engine::Transform& canvas, const Engine::Camera& camera,
+                                       Vector2 anchoredPosition) {
+    Vector2 size = canvas.SizeDelta();
+    if (size.x == 0 || size.y == 0) return {};
+    Vector2 viewport{anchoredPosition.x / size.x + canvas.Pivot().x, anchoredPosition.y / size.y + canvas.Pivot().y};
+    return camera.ScreenToWorld(viewport * Engine::Screen::Size());
+}
+
+Vector3 ComUtil::StringToVector3(Text text) {
+    std::string numbers(text);
+    std::erase_if(numbers, [](char c) { return c == '(' || c == ')'; });
+    auto parts = Split(numbers, ',');
+    float values[3];
+    for (size_t i = 0; i < 3; i++) {
+        auto value = i < parts.size() ? ParseNumber<float>(Trim(parts[i])) : std::nullopt;
+        if (!value) throw std::invalid_argument("not three numbers: " + std::string(text));
+        values[i] = *value;
+    }
+    return {values[0], values[1], values[2]};
+}
+
+bool ComUtil::JudgeClickTheSpecifiedPosition(const Engine::Transform& rectangle) {
+    const Engine::Camera* camera = UIMgr::UICamera();
+    if (!camera) return false;
+    Vector3 pointer = camera->ScreenToWorld(Engine::Input::Pointer().position);
+    return rectangle.GetRect().Contains(rectangle.ToLocal({pointer.x, pointer.y}));
+}
+
+}

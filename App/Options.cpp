@@ -15,6 +15,9 @@ const char* const Options::help = R"(Plays the game in a window, or a script wit
   --seed N      the script's chance, 1 unless given
   --data DIR    where the player's data lies; a script starts with a new, empty folder unless given
   --now TIME    the script's first moment, like 2026-01-01T12:00 or 2026-01-01T12:00+08:00
+  --language ID the script's device speaks zh unless given; en is the other language of the game
+  --screen SIZE the script's screen, 750x1624 unless given; 1218x1624 is a tablet's
+  --scene NAME  the script begins with this scene, like Sample, not with the game
 )";
 
 namespace {
@@ -42,10 +45,21 @@ void ReadMoment(const std::string& text, Options& options) {
     options.now = (days * 86400 + hour * 3600 + minute * 60 - options.zoneOffset) * 1000;
 }
 
+void ReadScreen(const std::string& text, Options& options) {
+    int width = 0, height = 0, read = 0;
+    std::sscanf(text.c_str(), "%4dx%4d%n", &width, &height, &read);
+    if (read != static_cast<int>(text.size()) || width <= 0 || height <= 0)
+        throw std::invalid_argument("--screen expects a size like 750x1624, not " + text);
+    options.screen = {static_cast<float>(width), static_cast<float>(height)};
+}
+
 const std::map<std::string, void (*)(const std::string&, Options&)> optionsWithValue = {
     {"--play", [](auto& value, auto& options) { options.script = value; }},
     {"--seed", [](auto& value, auto& options) { options.seed = ReadNumber(value); }},
     {"--data", [](auto& value, auto& options) { options.data = value; }},
+    {"--language", [](auto& value, auto& options) { options.language = value; }},
+    {"--screen", ReadScreen},
+    {"--scene", [](auto& value, auto& options) { options.scene = value; }},
     {"--now", ReadMoment}};
 
 }

@@ -12,7 +12,7 @@ using namespace Engine;
 
 namespace Game {
 
-Program::Program(const std::filesystem::path& dataFolder, DeviceInfo (*detect)()) {
+Program::Program(const std::filesystem::path& dataFolder, const std::function<DeviceInfo()>& detect) {
     App::SetDataFolder(dataFolder);
     Preferences::Load();
     Device::Install(detect());

@@ -3,6 +3,7 @@
 #include "Engine/Device/Device.h"
 
 #include <filesystem>
+#include <functional>
 
 namespace Game {
 
@@ -10,7 +11,7 @@ namespace Game {
 class Program {
 public:
     // `detect` is asked once the data folder stands.
-    Program(const std::filesystem::path& dataFolder, Engine::DeviceInfo (*detect)());
+    Program(const std::filesystem::path& dataFolder, const std::function<Engine::DeviceInfo()>& detect);
     // Tells the game that it ends and saves what is not on the disk yet.
     ~Program();
     Program(const Program&) = delete;

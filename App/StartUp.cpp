@@ -1,9 +1,13 @@
 #include "App/StartUp.h"
 
 #include "Engine/Scene/Scene.h"
+#include "OrbFramework/Module/Managers.h"
 
 namespace Game {
 
-void StartUp() { Engine::Scene::Load("Sample"); }
+void StartUp() {
+    OrbFramework::CreateManagers();
+    Engine::Scene::Load("Loading");
+}
 
 }

@@ -59,7 +59,7 @@ Window::Window() {
     SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
     if (SDL_Init(SDL_INIT_VIDEO) != 0 || !HasScreen())
         throw std::runtime_error("There is no display for the game's window. Without one it plays scripts:\n"
-                                 "  ./run --play Tests/Play/Sample.play");
+                                 "  ./run --play Tests/Play/Launch.play");
     SDL_Rect usable{0, 0, 1280, 1000};
     SDL_GetDisplayUsableBounds(0, &usable);
     constexpr float roomForFrame = .92f;

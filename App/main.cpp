@@ -27,20 +27,14 @@ static int PlayInWindow(const Options& options) {
     return Engine::App::RequestedEnding() == Engine::App::Ending::Restart ? restartStatus : EXIT_SUCCESS;
 }
 
-static int Guard(const std::function<int()>& run) {
+int main(int count, char** values) {
     try {
-        return run();
+        Options options = Options::Parse({values + 1, values + count});
+        if (options.wantsHelp) return std::printf("%s", Options::help), EXIT_SUCCESS;
+        if (!options.script.empty()) return PlaySession(options);
+        return RunLives([&] { return PlayInWindow(options); });
     } catch (const std::exception& error) {
         std::fprintf(stderr, "%s\n", error.what());
         return EXIT_FAILURE;
     }
-}
-
-int main(int count, char** values) {
-    return Guard([&] {
-        Options options = Options::Parse({values + 1, values + count});
-        if (options.wantsHelp) return std::printf("%s", Options::help), EXIT_SUCCESS;
-        if (!options.script.empty()) return PlaySession(options);
-        return RunLives([&] { return Guard([&] { return PlayInWindow(options); }); });
-    });
 }

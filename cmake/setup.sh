@@ -14,8 +14,9 @@ as_root() {
 
 install_missing_packages() {
   local installed missing
-  installed=$(dpkg-query -W -f '${Package} ${db:Status-Status}\n' "${packages[@]}" 2>/dev/null | sed -n 's/ installed$//p')
-  missing=$(comm -23 <(printf '%s\n' "${packages[@]}" | sort) <(sort -u <<<"$installed"))
+  # It fails when it has never heard of one of them.
+  installed=$(dpkg-query -W -f '${Package} ${db:Status-Status}\n' "${packages[@]}" 2>/dev/null || true)
+  missing=$(comm -23 <(printf '%s\n' "${packages[@]}" | sort) <(sed -n 's/ installed$//p' <<<"$installed" | sort -u))
   [ -z "$missing" ] && return
   echo "Installing what is missing:" $missing
   as_root apt-get -q -o DPkg::Lock::Timeout=300 update

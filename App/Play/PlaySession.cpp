@@ -7,7 +7,9 @@
 #include "Engine/Device/App.h"
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Http.h"
+#include "Engine/Drawing/Screen.h"
 #include "Engine/Run/Random.h"
+#include "Engine/Scene/Scene.h"
 
 #include <cstdlib>
 #include <fmt/format.h>
@@ -83,11 +85,13 @@ int Live(const Options& options, const fs::path& data, const std::vector<PlayCom
         return HttpResponse{HttpResult::ConnectionError, 0, "", "play scripts have no network", request.url, {}, ""};
     };
 
+    Screen::Set(options.screen);
     std::unique_ptr<Window> window;
     if (options.inWindow) window = std::make_unique<Window>();
     PlayStage stage(clock, window.get());
     ScriptPlayer player(stage);  // before the game: it hears of faults while starting, too
-    Program program(data, [] { return DeviceInfo{}; });
+    Program program(data, [&] { return DeviceInfo{.language = options.language}; });
+    if (!options.scene.empty()) Scene::Load(options.scene);
     stage.RunFrame();
     int status = Play(options, commands, player, progress);
     progress.lastFrame = Clock::UtcMilliseconds();

@@ -6,6 +6,7 @@
 #include "Engine/Drawing/Screen.h"
 #include "Engine/Drawing/Visual.h"
 #include "Engine/Input/Input.h"
+#include "Engine/Input/ScreenPoint.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Widgets/Label.h"
 
@@ -27,7 +28,7 @@ Rect OnScreen(const SceneObject& object, const Camera& camera) {
 
 // What masks and the screen's edges leave of it; negative sizes where it lies outside.
 Rect VisiblePart(const SceneObject& object) {
-    const Camera* camera = Camera::For(object);
+    const Camera* camera = CameraOf(object);
     if (!camera) return {0, 0, -1, -1};
     Rect part = OnScreen(object, *camera), screen{0, 0, Screen::Size().x, Screen::Size().y};
     Vector2 min = part.Min(), max = part.Max();

@@ -26,6 +26,7 @@ const PlayAction ScriptPlayer::actions[] = {
     {"absent", "PATH", 1, 1, &ScriptPlayer::ExpectAbsent},
     {"shot", "FILE.png", 1, 1, &ScriptPlayer::Shoot},
     {"tree", "", 0, 0, &ScriptPlayer::PrintTree},
+    {"restart", "", 0, 0, &ScriptPlayer::Restart},
     {"quit", "", 0, 0, &ScriptPlayer::Quit},
 };
 
@@ -175,6 +176,12 @@ void ScriptPlayer::ExpectAbsent(const Words& words) {
 void ScriptPlayer::Shoot(const Words& words) { stage.SavePicture(words[0]); }
 
 void ScriptPlayer::PrintTree(const Words&) { fmt::print("{}", ScreenContent().Describe()); }
+
+// The game starts anew, with what it has kept on the disk.
+void ScriptPlayer::Restart(const Words&) {
+    App::Restart();
+    RunFrame();
+}
 
 void ScriptPlayer::Quit(const Words&) { isOver = true; }
 

@@ -22,6 +22,8 @@ void Toggle::SetOnWithoutNotify(bool value) {
     if (isOn && group && IsActive()) group->SwitchOffOthers(*this, false);
 }
 
+ToggleGroup* Toggle::Group() const { return group.Get(); }
+
 void Toggle::SetGroup(ToggleGroup* value) {
     if (group) group->Leave(*this);
     group = value;

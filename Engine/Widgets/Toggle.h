@@ -16,7 +16,7 @@ public:
     bool IsOn() const { return isOn; }
     void SetOn(bool value);
     void SetOnWithoutNotify(bool value);
-    ToggleGroup* Group() const { return group.Get(); }
+    ToggleGroup* Group() const;
     void SetGroup(ToggleGroup* value);
 
     void OnCreated() override { ShowState(); }

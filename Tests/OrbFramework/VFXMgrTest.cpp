@@ -1,6 +1,7 @@
 #include "OrbFramework/Module/VFXMgr/VFXMgr.h"
 
 #include "Engine/Animation/ParticleSystem.h"
+#include "Engine/Scene/Scene.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "Support/EngineTest.h"

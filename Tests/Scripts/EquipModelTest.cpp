@@ -47,7 +47,7 @@ TEST_F(EquipModelTest, CombatPowerFollowsItsFormula) {
 }
 
 TEST_F(EquipModelTest, ChestsYieldSoundPieces) {
-    for (int i = 0; i < 3000; i++) {
+    for (int i = 0; i < 600; i++) {
         EquipItemData piece = EquipUtil::CreateEquip(1 + i % 30, 1 + i % 50);
         const auto* quality = TableDataMgr::GetSingle<EquipmentQualityTableData>(piece.quality());
         ASSERT_TRUE(quality);

@@ -66,6 +66,16 @@ TEST_F(PlayerModelTest, CountsTheTimeWithoutAPurchase) {
     EXPECT_EQ(PlayerModel::GetNoPurchaseSeconds(), 5);
 }
 
+TEST_F(PlayerModelTest, TheDeviceRemembersWhoPlayed) {
+    PlayerModel::PlayerAccountData.nickName = "Moth";
+    PlayerModel::UpdateAccountData(1234);
+    PlayerModel::ResetAccountData();
+    EXPECT_EQ(PlayerModel::PlayerAccountData.userId, 0);
+    PlayerModel::InitializeAccountData();
+    EXPECT_EQ(PlayerModel::PlayerAccountData.userId, 1234);
+    EXPECT_EQ(PlayerModel::PlayerAccountData.nickName, "Moth");
+}
+
 TEST_F(PlayerModelTest, HelpersOfThePlayer) {
     EXPECT_EQ(ArticleUtil::MergeArticles({{101, 5}, {103, 2}, {101, 7}}), (std::vector<Article>{{101, 12}, {103, 2}}));
 

@@ -138,8 +138,10 @@ def versus():
 
 # ---- clouds that cover the screen while the scene changes ----
 def big_cloud():
-    path('M-200,110 C-290,100 -270,-20 -180,-20 C-180,-130 -30,-150 20,-70 C90,-140 220,-80 200,10 '
-         'C290,20 270,110 190,110 Z', CLOUD)
+    edge = ('M-200,110 C-290,100 -270,-20 -180,-20 C-180,-130 -30,-150 20,-70 C90,-140 220,-80 200,10 '
+            'C290,20 270,110 190,110')
+    path(edge + ' Z', CLOUD, None)  # no line below: there it melts into the next
+    stroke(edge)
     stroke('M-150,60 C-110,80 -70,80 -40,60 M60,70 C90,86 130,84 150,62', '#b4bee6', 8)
 
 

@@ -6,7 +6,7 @@
 namespace OrbFramework {
 
 struct DelayAction {
-    float startTime;
+    double startTime;
     std::function<void()> action;
 };
 

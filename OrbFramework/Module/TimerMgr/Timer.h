@@ -10,9 +10,9 @@ enum class TimerEnum { ERunning, EStop };
 // The home board's own time: seconds that the board adds up frame by frame. An instance is a stopwatch in that time.
 class Timer {
 public:
-    static inline float s_currentTime = 0;
+    static inline double s_currentTime = 0;  // stays exact after weeks
     static int64_t millisecondNow() { return static_cast<int64_t>(s_currentTime * 1000); }
-    static float GetRealTimeSinceStartUp() { return s_currentTime; }
+    static double GetRealTimeSinceStartUp() { return s_currentTime; }
 
     static void AddDelayFunc(float time, std::function<void()> action);
     // Runs the first action that is due; never more than one a frame.

@@ -21,19 +21,20 @@ std::vector<Vector2> CircleImage::Rim(float radius) const {
     return points;
 }
 
-// A strip between two rims; a disc's inner one is its middle.
+// A strip between two rims, or a fan around the middle.
 void CircleImage::Draw(Painter& painter) {
-    std::vector<Vector2> outer = Rim(OuterRadius()), inner = Rim(fill ? 0 : InnerRadius());
+    std::vector<Vector2> inner = fill ? std::vector<Vector2>(1) : Rim(InnerRadius()), outer = Rim(OuterRadius());
     Vector2 size = GetTransform().Size();
     std::vector<Vertex> vertices;
-    for (size_t i = 0; i < outer.size(); i++)
-        for (Vector2 place : {inner[i], outer[i]})
-            vertices.push_back({place, color, {.5f + place.x / size.x, .5f + place.y / size.y}});
+    for (const auto* rim : {&inner, &outer})
+        for (Vector2 place : *rim) vertices.push_back({place, color, {.5f + place.x / size.x, .5f + place.y / size.y}});
+
     std::vector<int> indices;
-    int count = static_cast<int>(vertices.size());
-    for (int i = 0; i < (fillPercent == 1 ? count : count - 2); i += 2) {
-        int next = (i + 2) % count;
-        indices.insert(indices.end(), {i, i + 1, next + 1, i, next + 1, next});
+    int first = static_cast<int>(inner.size()), count = static_cast<int>(outer.size());
+    for (int i = 0; i < (fillPercent == 1 ? count : count - 1); i++) {
+        int next = (i + 1) % count;
+        indices.insert(indices.end(), {fill ? 0 : i, first + i, first + next});
+        if (!fill) indices.insert(indices.end(), {i, first + next, next});
     }
     painter.DrawTriangles(vertices, indices, sprite.Get());
 }

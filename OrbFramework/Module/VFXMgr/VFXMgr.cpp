@@ -6,15 +6,16 @@
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 
 #include <map>
+#include <memory>
 
 using namespace Engine;
 
 namespace OrbFramework {
 
 SceneObjectPool& VFXMgr::PoolOf(const std::string& name) {
-    static std::map<std::string, SceneObjectPool*> pools;
-    SceneObjectPool*& pool = pools[name];
-    if (!pool) pool = new SceneObjectPool(ResMgr::Load<SceneObject>(name), poolRoot.Get());
+    static std::map<std::string, std::unique_ptr<SceneObjectPool>> pools;
+    std::unique_ptr<SceneObjectPool>& pool = pools[name];
+    if (!pool) pool = std::make_unique<SceneObjectPool>(ResMgr::Load<SceneObject>(name), poolRoot.Get());
     return *pool;
 }
 

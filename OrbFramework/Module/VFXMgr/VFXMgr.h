@@ -15,10 +15,10 @@ class SceneObjectPool;
 
 // How an effect differs from its template.
 struct VFXLook {
-    std::string sortingLayer;  // empty: its own
-    int sortingOrder = -1;     // added to its own; -1: none
-    float duration = 0;        // seconds; it no longer loops then. 0: its own
-    float playSpeed = 1;       // counts only together with one of the others
+    std::string sortingLayer = {};  // empty: its own
+    int sortingOrder = -1;          // added to its own; -1: none
+    float duration = 0;             // seconds; it no longer loops then. 0: its own
+    float playSpeed = 1;            // counts only together with one of the others
 };
 
 // Plays effects by the names of their templates (Content/Effects) and keeps them for the next time.

@@ -70,7 +70,7 @@ private:
         std::string_view name = Engine::TypeOf<Widget>().name;
         if constexpr (requires { Widget::blueprint; }) name = Widget::blueprint;
         auto* pool = new Instances(OrbFramework::ResMgr::Load<Widget>(name), &parent());
-        if constexpr (requires(Widget& widget) { widget.Event_Over; }) pool->OnCreateBlueprint.Add(&WaitForEnd);
+        if constexpr (requires(Widget & widget) { widget.Event_Over; }) pool->OnCreateBlueprint.Add(&WaitForEnd);
         return pool;
     }
 };

@@ -58,12 +58,8 @@ TipFlyMessage& TipFlyMgr::PlayFlyAnimation(const Article& article, Vector3 start
 
 TipFlyMessage& TipFlyMgr::PlayFlyAnimation(int id, int64_t changeCount, Vector3 start, Vector3 end, TipFlyType type,
                                            Callback callBack, float zoomScale) {
-    TipFlyMessage message{.startPos = start,
-                          .endPos = end,
-                          .iconId = id,
-                          .flyStr = {},
-                          .count = changeCount,
-                          .callback = std::move(callBack)};
+    TipFlyMessage message{
+        .startPos = start, .endPos = end, .iconId = id, .count = changeCount, .callback = std::move(callBack)};
     return Fly(std::move(message), type, zoomScale).Data();
 }
 
@@ -76,12 +72,8 @@ TipFlyMessage& TipFlyMgr::PlayFlyAnimation(std::string_view flyStr, Vector3 star
 
 TipFly& TipFlyMgr::PlayFlyAnimationBackTipFly(int id, int changeCount, Vector3 start, Vector3 end, TipFlyType type,
                                               Callback callBack) {
-    TipFlyMessage message{.startPos = start,
-                          .endPos = end,
-                          .iconId = id,
-                          .flyStr = {},
-                          .count = changeCount,
-                          .callback = std::move(callBack)};
+    TipFlyMessage message{
+        .startPos = start, .endPos = end, .iconId = id, .count = changeCount, .callback = std::move(callBack)};
     return Fly(std::move(message), type, followedScale);
 }
 
@@ -110,7 +102,10 @@ void TipFlyMgr::ShowAmount(const Article& article, Vector3 start) const {
     static const std::map<int, int> texts{{101, 101000009}, {102, 202000027}, {103, 101000010}};
     auto text = texts.find(article.id);
     if (text == texts.end()) return;
+    constexpr float halfLabel = 130;
+    float reach = PoolMgr::TipCanvas().transform.Size().x / 2 - halfLabel;
     Vector3 place = ToCanvas(start, true);
+    place.x = std::clamp(place.x, -reach, reach);  // it stays readable at the edge of the screen
     PoolMgr_GlyphLabel::Get()->Init(L10Mgr::GetText(text->second, article.count), place.x, place.y);
 }
 

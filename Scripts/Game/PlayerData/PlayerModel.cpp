@@ -6,8 +6,10 @@
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
+#include "OrbFramework/Util/PlayerProfile.h"
 #include "Protocol/Collections.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
+#include "Scripts/Game/SDK/PurchaseMgr.h"
 
 #include <gameNetwork.pb.h>
 #include <stdexcept>
@@ -24,6 +26,7 @@ void PlayerModel::Initialize() {
     GameLink::GetToken = [] { return PlayerAccountData.token; };
     AddTypeOfPlayerAttributeChangedListener(gameNetworkData::Experience, &PlayerModel::RecalculateLevel);
     AddTypeOfPlayerAttributeChangedListener(gameNetworkData::playerBattleScore, &PlayerModel::BattleScoreChange);
+    PurchaseMgr::Event_PurchaseCompleted.Add([](const auto&) { UpdateLastPurchaseTime(); });
 }
 
 void PlayerModel::InitializeGameData() {
@@ -123,6 +126,13 @@ void PlayerModel::LevelUp(int oldLevel, int newLevel) {
 }
 
 // ---- account ----
+
+void PlayerModel::InitializeAccountData() { PlayerAccountData = PlayerProfile::LoadAccountData(); }
+
+void PlayerModel::UpdateAccountData(int userId) {
+    PlayerAccountData.userId = userId;
+    PlayerProfile::SaveAccountData(PlayerAccountData);
+}
 
 void PlayerModel::ResetAccountData() {
     std::string guildId = std::move(PlayerAccountData.guildId);

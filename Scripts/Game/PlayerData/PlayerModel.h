@@ -3,7 +3,7 @@
 #include "Engine/Core/Event.h"
 #include "OrbFramework/Module/ModelMgr/IModel.h"
 #include "OrbFramework/Module/TableMgr/TableValues.h"
-#include "Scripts/Game/PlayerData/PlayerAccountData.h"
+#include "OrbFramework/Util/SavedRecords.h"
 
 #include <map>
 #include <memory>
@@ -74,8 +74,10 @@ public:
     static int64_t GetExperienceForLevel(int level);
 
     // The account as the device knows it, also before a login.
-    static inline Game::PlayerAccountData PlayerAccountData;
-    static void ResetAccountData();
+    static inline OrbFramework::PlayerAccountData PlayerAccountData;
+    static void InitializeAccountData();  // reads what the device kept
+    static void ResetAccountData();       // before another login; what the device keeps stays
+    static void UpdateAccountData(int userId);
 
     static inline Engine::Event<int> OnAvatarChanged;
     static inline Engine::Event<const std::string&> OnNickNameChanged;

@@ -10,6 +10,10 @@ public:
     static int VipLevel() { return vipLevel; }
     static inline Engine::Event<int, int> OnVipLevelChanged;  // old, new
 
+    // Adds to all that the account has paid.
+    static void ModifyRecharge(int amount);
+    static inline Engine::Event<int, int> OnRechargeChanged;  // old, new
+
 private:
     static inline int vipLevel = 0;
 };

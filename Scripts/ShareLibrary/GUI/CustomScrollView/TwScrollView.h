@@ -62,7 +62,7 @@ public:
 
     Engine::SliderDirection Direction() const { return direction; }
     Engine::SceneObject& Content() const;
-    Engine::ScrollRect* ScrollRect() const { return scrollRect.Get(); }
+    Engine::ScrollRect* ScrollRect() const;
     Vector2 ContentOffset() const;
     bool UseGalleryMode() const { return useGalleryMode; }
     bool IsInitailized() const { return isInitailized; }

@@ -1,0 +1,57 @@
+#pragma once
+
+// Only for the sources of the sockets: this library takes seconds to compile.
+#include "Engine/Core/Log.h"
+#include "OrbFramework/Module/NetMgr/Socket/SocketBase.h"
+
+#include <array>
+#include <boost/asio.hpp>
+#include <optional>
+#include <thread>
+
+namespace asio = boost::asio;
+using asio::ip::tcp;
+
+struct SocketBase::Worker {
+    Worker() : thread([this] { Run(); }) {}
+    ~Worker() {
+        context.stop();
+        thread.join();
+    }
+    void Run() {
+        while (!context.stopped()) Engine::Guarded("socket", [this] { context.run(); });
+    }
+    asio::io_context context;
+    asio::executor_work_guard<asio::io_context::executor_type> work{context.get_executor()};
+    std::thread thread;
+};
+
+// Touched only by the worker's thread once it has begun.
+struct SocketBase::Connection {
+    static constexpr int bufferSize = 8192;
+
+    explicit Connection(tcp::socket newSocket) : socket(std::move(newSocket)) {
+        socket.set_option(asio::socket_base::receive_buffer_size(bufferSize));
+        socket.set_option(asio::socket_base::send_buffer_size(bufferSize));
+        localPort = socket.local_endpoint().port();
+        auto remote = socket.remote_endpoint();
+        peer = remote.address().to_string() + ":" + std::to_string(remote.port());
+    }
+    // Not a connection yet: waits for one.
+    explicit Connection(tcp::acceptor newAcceptor)
+        : socket(newAcceptor.get_executor()), acceptor(std::move(newAcceptor)),
+          localPort(acceptor->local_endpoint().port()) {}
+
+    void Close() {
+        boost::system::error_code ignored;
+        socket.close(ignored);
+        if (acceptor) acceptor->close(ignored);
+    }
+
+    tcp::socket socket;
+    std::optional<tcp::acceptor> acceptor;
+    int localPort = 0;
+    std::string peer;
+    std::array<char, bufferSize> byteBuffer{};
+    std::string sending;
+};

@@ -1,0 +1,213 @@
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
+
+#include "Engine/Animation/Tween.h"
+#include "Engine/Assets/TextAsset.h"
+#include "Engine/Device/App.h"
+#include "Engine/Device/Files.h"
+#include "Engine/Drawing/Camera.h"
+#include "Engine/Input/Input.h"
+#include "Engine/Scene/Register.h"
+#include "Engine/Scene/Scene.h"
+#include "OrbFramework/Module/KvStore/BlackPlayerData.h"
+#include "OrbFramework/Module/KvStore/KvStoreMgr.h"
+#include "OrbFramework/Module/ModelMgr/ModelMgr.h"
+#include "OrbFramework/Module/NetMgr/GameNetMgr.h"
+#include "OrbFramework/Module/NetMgr/NetMgrExpand.h"
+#include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "OrbFramework/Module/ResMgr/ResUpdateMgr.h"
+#include "OrbFramework/Module/SoundMgr/SoundMgr.h"
+#include "OrbFramework/Module/TableMgr/GeneralRows.h"
+#include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/TableMgr/TextTableMgr.h"
+#include "OrbFramework/Module/ThreadMgr/ThreadUtil.h"
+#include "OrbFramework/Module/TimerMgr/TimerMgr.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "OrbFramework/Util/Debug.h"
+#include "OrbFramework/Util/GameConfig.h"
+#include "OrbFramework/Util/GameLink.h"
+#include "OrbFramework/Util/PlayerProfile.h"
+#include "OrbFramework/Util/ScreenAdaptationUtil.h"
+#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
+#include "Scripts/Game/Adventure/ScreenGestureTool.h"
+#include "Scripts/Game/Manage/LaunchMgr.h"
+#include "Scripts/Game/Manage/SceneMgr.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/SDK/MWKestrelCallNative.h"
+#include "Scripts/Game/SDK/PurchaseMgr.h"
+#include "Scripts/Game/UI/SettingNewUI/SettingNewModel.h"
+#include "Scripts/Game/Util/ComUtil.h"
+
+#include <cmd.pb.h>
+#include <gameNetwork.pb.h>
+
+using namespace OrbFramework;
+using namespace Engine;
+
+namespace Game {
+
+REGISTER_COMPONENT(GameMgr)
+
+// ---- start ----
+
+static void InitializeUIMgr() {
+    SceneObject* camera = Scene::Find("UICamera");
+    UIMgr::Initialize(camera ? camera->Get<Camera>() : nullptr, SortingLayerName::UI);
+}
+
+// What the framework asks of the game.
+static void SetLinks() {
+    GameLink::GetDeviceLanguage = &MWKestrelCallNative::GetDeviceLanguage;
+    GameLink::GetLanguageId = &SettingNewModel::CurrentLanguageId;
+    GameLink::GetDeviceTag = &MWKestrelCallNative::GetEquipmentTag;
+    GameLink::SetUserId = &PlayerModel::UpdateAccountData;
+    GameLink::ShowToast = [](const std::string& text) { AnimMgr::ShowThirdLevelTip(text); };
+    GameLink::ShowPowerChange = &AnimMgr::ShowThirdLevelTip_Power;
+    GameLink::ShowWaiting = [] { ComUtil::ShowLinkServerUI(LinkServerType::Interacting); };
+    GameLink::HideWaiting = &ComUtil::HideLinkServerUI;
+    GameLink::IsLaunching = [] { return GameMgr::LaunchType != LaunchTypeEnum::None; };
+    GameLink::VerifyLocalResources = &LaunchMgr::VerifyLocalResources;
+    GameLink::LogoutAccount = &GameMgr::LogoutAccount;
+    GameLink::OnGameClientManualDisconnent = &GameMgr::OnGameClientManualDisconnent;
+    GameLink::RestartTheGame = &GameMgr::RestartTheGame;
+    GameLink::ReconnectGameServer = &LaunchMgr::ReconnectGameServer;
+    GameLink::FlyReward = [](int itemId, int64_t count) {
+        AnimMgr::AddRewardDataAnimation({itemId, count}, ComUtil::startPos, TipFlyType::UIToUI);
+    };
+    ScreenGestureTool::IsInAdventure = [] { return GameMgr::CurrentState() == GameState::AdventureScene; };
+    ScreenGestureTool::IsInMapEditor = [] { return GameMgr::CurrentState() == GameState::MapEditor; };
+}
+
+void GameMgr::StartLoading() {
+    TableDataMgr::Event_OnLoadOneTableData.Add(&GetTableDataHandle);
+    TextTableMgr::Event_OnLoadOneTableData.Add(&GetTableDataHandle);
+    SetLinks();
+    OrbFramework::Debug::Init(GameConfig::LogOutputEnable, GameConfig::LogOutputEnable ? 1000 : 50);
+    InitializeUIMgr();
+    UIMgr::PredefindeSortingLayer("ManualDisconnectUICtrl", SortingLayerName::UITip);
+    UIMgr::PredefindeSortingLayer("AutoDisconnectUICtrl", SortingLayerName::UITip);
+    currentVersion = PlayerProfile::LoadVersion();
+    GameNetMgr::Initialize();
+    LaunchMgr::Initialize();
+    NetMgrExpand::Initialize();
+    InitializeSound();
+    ModelMgr::Initialize();
+}
+
+void GameMgr::StartTheMainScene() {
+    Log::Event_Received.Add(&GameMgr::LogCallback);
+    LaunchType = LaunchTypeEnum::NormalLogin;
+    InitializeUIMgr();
+    LaunchMgr::VerifyLocalResources();
+}
+
+// The server can have single tables replaced for a test.
+std::string GameMgr::GetTableDataHandle(const std::string& name) {
+    const auto& version = LaunchMgr::VersionData;
+    std::string test = name + "_Test";
+    bool isTested = version && version->configversion().testswitch() && ResMgr::Have(test);
+    const auto* text = ResMgr::Load<TextAsset>(isTested ? test : name);
+    return text ? text->Text() : "";
+}
+
+void GameMgr::InitializeSound() {
+    std::vector<SoundGameData> sounds;
+    for (const auto* row : TableDataMgr::GetAll<SoundTableData>())
+        sounds.push_back({.id = row->id,
+                          .name = row->soundName,
+                          .note = row->soundComment,
+                          .loop = row->loop,
+                          .bgm = row->bgm,
+                          .maxPlayCount = row->maxCount});
+    SoundMgr::Instance().Initialize(sounds);
+}
+
+void GameMgr::ResetVersion(const std::string& version) {
+    currentVersion = version;
+    PlayerProfile::SaveVersion(version);
+}
+
+void GameMgr::LaunchCompleted() {
+    AutoReconnect = true;
+    LaunchType = LaunchTypeEnum::None;
+    UIMgr::HideAllUI();
+    EnterGame();
+    SceneMgr::SwitchScene(GameState::Login, GameState::MergeScene);
+}
+
+void GameMgr::EnterGame() {
+    if (std::exchange(enterGameCalled, true)) return;
+    OrbFramework::Debug::LogI("全局只调用一次EnterGame", "：GameMgr");
+    PurchaseMgr::InitPurchaseModel();
+}
+
+// ---- frames ----
+
+void GameMgr::OnCreated() {
+    ScreenAdaptationUtil::AndroidScreenSafeAreaProvider = &MWKestrelCallNative::GetAndroidScreenSafeArea;
+}
+
+void GameMgr::OnStart() { App::SetRunInBackground(true); }
+
+void GameMgr::OnStep() {
+    if (Input::WentDown(Key::Escape)) MWKestrelCallNative::ShowNativeQuitDialog();
+    GameNetMgr::Update();
+    OrbFramework::Debug::Update();
+}
+
+void GameMgr::OnPaused(bool isPaused) {
+    GameNetMgr::OnApplicationPause(isPaused);
+    SaveData();
+}
+
+// ---- the server's time ----
+
+void GameMgr::ResetTime(int64_t timestamp, int offset) {
+    OrbFramework::Debug::LogI([&] {
+        return Format("更新时间,客户端当前时间戳：{0},服务端当前时间戳：{1};时区偏移：{2}",
+                      TimerMgr::TimestampMillisecond(), timestamp, offset);
+    });
+    TimerMgr::ResetSeverTimestamp(timestamp, offset);
+    if (TimerMgr::GetTimerStatus(updateTimeTimer) != TimerStatus::Closed) TimerMgr::Close(updateTimeTimer);
+    updateTimeTimer = TimerMgr::StartTimerWithTimeInterval(
+        300, [](const std::any&) { GameNetMgr::Send(cmd::GetTimeRequest, nullptr, &GameMgr::TakeServerTime); });
+}
+
+void GameMgr::TakeServerTime(InteractiveData& reply) {
+    if (!reply.successful) return;
+    auto time = std::make_shared<gameNetwork::ServerTimeResponse>();
+    Protocol::Decode(reply.responseBytes, *time);
+    reply.responseData = time;
+    ResetTime(time->timestamp(), time->offset());
+}
+
+// ---- the application ----
+
+// Not by a timer of the game: its clock stands still until the first login.
+void GameMgr::RestartTheGame() { Delay(1).SetUnscaled().OnComplete(&MWKestrelCallNative::RestartApplication); }
+
+void GameMgr::ClearAllLocalCache() {
+    PlayerProfile::DeleteAccountAssociation();
+    ResUpdateMgr::ClearLocalAssetbundle();
+    RestartTheGame();
+}
+
+void GameMgr::InitializeKvStore() {
+    KvStoreMgr::InitializeDB(std::to_string(PlayerModel::PlayerAccountData.userId));
+    KvStoreMgr::RegisterTable<InteractiveData>();
+    KvStoreMgr::RegisterTable<BlackPlayerData>();
+    KvStoreMgr::Enable();
+}
+
+// Callable from any thread.
+void GameMgr::LogCallback(const std::string& condition, const std::string& stackTrace, LogKind kind) {
+    if (kind != LogKind::Exception) return;
+    ThreadUtil::QueueActionToMainThread([text = condition + "\n " + stackTrace] {
+        if (GameConfig::IsRelease()) return;
+        // Shown anew, so that it takes the newest text.
+        if (UIMgr::IsOpen("ExceptionDialogUI")) UIMgr::HideUI("ExceptionDialogUI");
+        UIMgr::ShowUI("ExceptionDialogUI", {"数据异常", text, "确定"});
+    });
+}
+
+}

@@ -1,0 +1,27 @@
+#include "Scripts/Game/Manage/MapBackgroundMgr.h"
+
+#include "Engine/Drawing/SpriteRenderer.h"
+#include "Engine/Scene/Register.h"
+#include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "OrbFramework/Module/TableMgr/MapRows.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_COMPONENT(MapBackgroundMgr)
+
+void MapBackgroundMgr::ChangeBackgroundSprite(std::string_view model) {
+    if (model == Model_Main) return backgroundSprite->SetSprite(nullptr);
+    if (model != Model_Chapter) return UpdateBackground("TowerBg");
+    const auto* level = TableDataMgr::GetSingle<LevelTableData>(ChapterModel::ChallengeChapterId);
+    if (level) UpdateBackground("ChapterMap_" + std::to_string(level->chapter));
+}
+
+void MapBackgroundMgr::UpdateBackground(std::string_view spriteName) {
+    backgroundSprite->SetSprite(ResMgr::Load<Engine::Sprite>(spriteName));
+}
+
+}

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "Engine/Core/Ref.h"
+#include "Engine/Scene/Component.h"
+
+#include <string_view>
+
+namespace Engine {
+class SpriteRenderer;
+}
+
+namespace Game {
+
+// The picture behind the battle. In the main scene; at home there is none.
+class MapBackgroundMgr : public Engine::Component {
+public:
+    static inline Engine::Ref<MapBackgroundMgr> Instance;
+    static constexpr std::string_view Model_Main = "Main", Model_Chapter = "Chapter", Model_Tower = "Tower";
+
+    // That of the chapter being fought depends on its row; without one the picture stays.
+    void ChangeBackgroundSprite(std::string_view model);
+    void UpdateBackground(std::string_view spriteName);
+
+    void OnCreated() override { Instance = this; }
+
+private:
+    Engine::Ref<Engine::SpriteRenderer> backgroundSprite;
+    BOOST_DESCRIBE_CLASS(MapBackgroundMgr, (Engine::Component), (), (), (backgroundSprite))
+};
+
+}

@@ -1,0 +1,102 @@
+#include "Scripts/Game/UI/LaunchUI/LaunchUICtrl.h"
+
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/Image.h"
+#include "OrbFramework/Module/ResMgr/ResUpdateMgr.h"
+#include "OrbFramework/Module/SoundMgr/SoundMgr.h"
+#include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "OrbFramework/Module/UIComponent/TwSlider.h"
+#include "OrbFramework/Util/ComText.h"
+#include "OrbFramework/Util/GameLink.h"
+#include "Scripts/Game/Manage/LaunchMgr.h"
+#include "Scripts/Game/UI/LaunchUI/LaunchView.h"
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_COMPONENT(LaunchView)
+REGISTER_COMPONENT(LaunchUICtrl)
+
+void LaunchUICtrl::OnCreate() {
+    TransformExpansion::SetUIAnimation(*view->versionControl, view->mask.Get());
+    TransformExpansion::SetUIAnimation(*view->assetUpdate, view->mask.Get());
+    view->nonMandatoryTitle->SetText("发现新版本");
+    view->updateVersionButtonText->SetText("前往更新");
+    view->notUpdateVersionButtonText->SetText("下次再说");
+    view->forceTitle->SetText("发现新版本");
+    view->forceUpdateButtonText->SetText("前往更新");
+    view->auTitle->SetText("发现新资源");
+    view->updateAssetText->SetText("更新");
+    TextExpansion::SetText(view->announcementButtonText, 139010001);
+
+    view->updateVersionButton->Event_Clicked.Add(this, [] { Event_OnForceUpdateButtonClick.Raise(); });
+    view->notUpdateVersionButton->Event_Clicked.Add(this, [] { Event_OnNotUpdateButtonClick.Raise(); });
+    view->forceUpdateButton->Event_Clicked.Add(this, [] { Event_OnForceUpdateButtonClick.Raise(); });
+    view->updateAssetButton->Event_Clicked.Add(this, [] { Event_OnAssetUpdateButtonClick.Raise(); });
+    view->announcementButton->Event_Clicked.Add(this, &LaunchUICtrl::OnAnnouncementButtonClick);
+}
+
+void LaunchUICtrl::OnShow(const UIArgs&) { SoundMgr::Instance().Play(SDEnum::sfx_bgm_login); }
+
+void LaunchUICtrl::OnAnnouncementButtonClick() {
+    LaunchMgr::Login([] { GameLink::ShowToast("请检查网络：无文本"); });
+}
+
+// ---- updates ----
+
+void LaunchUICtrl::RefreshUI(bool versionControl, bool assetUpdate) {
+    view->mask->Owner().SetActive(versionControl || assetUpdate);
+    view->versionControl->SetActive(versionControl);
+    view->assetUpdate->SetActive(assetUpdate);
+}
+
+void LaunchUICtrl::ShowForceUpdateView(std::string_view content) {
+    view->forceUpdate->SetActive(true);
+    view->nonMandatoryUpdate->SetActive(false);
+    view->forceContent->SetText(content);
+    RefreshUI(true, false);
+}
+
+void LaunchUICtrl::ShowNonMandatoryUpdate(std::string_view content) {
+    TransformExpansion::PlayUIAnimation(*view->versionControl, UIAnimationEnum::Appear);
+    view->forceUpdate->SetActive(false);
+    view->nonMandatoryUpdate->SetActive(true);
+    view->nonMandatoryContent->SetText(content);
+    RefreshUI(true, false);
+}
+
+void LaunchUICtrl::ShowAssetUpdateView(int64_t size) {
+    TransformExpansion::PlayUIAnimation(*view->assetUpdate, UIAnimationEnum::Appear);
+    view->auTipUI->SetActive(true);
+    view->auDownloadUI->SetActive(false);
+    view->auContent->SetText("新资源大小:" + ComText::ConvertBytesToKB(size));
+    RefreshUI(false, true);
+}
+
+void LaunchUICtrl::ShowAssetDownloadView() {
+    view->auTipUI->SetActive(false);
+    view->auDownloadUI->SetActive(true);
+    view->downloadSlider->SetValueWithOutAnimation(0);
+    RefreshUI(false, true);
+    view->mask->Owner().SetActive(false);
+}
+
+// The bar follows in its own time; the texts tell what it shows.
+void LaunchUICtrl::OnStep() {
+    if (!view->auDownloadUI->IsActive()) return;
+    if (currentProgress != ResUpdateMgr::CurrentProgress()) {
+        currentProgress = ResUpdateMgr::CurrentProgress();
+        view->downloadSlider->SetValue(currentProgress);
+    }
+    double shown = view->downloadSlider->CurrentValue();
+    int64_t total = ResUpdateMgr::TotalSize();
+    view->downloadProgress->SetText(
+        Format("下载进度:{0}/{1}", ComText::ConvertBytesToKB(static_cast<int64_t>(shown * static_cast<double>(total))),
+               ComText::ConvertBytesToKB(total)));
+    view->downloadDes->SetText(Format("{0}%)", static_cast<int>(shown * 100)));
+}
+
+}

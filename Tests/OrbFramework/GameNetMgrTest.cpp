@@ -1,0 +1,259 @@
+#include "OrbFramework/Module/NetMgr/GameNetMgr.h"
+
+#include "Engine/Scene/Register.h"
+#include "Engine/Scene/Scene.h"
+#include "OrbFramework/Module/ThreadMgr/FiberUtil.h"
+#include "OrbFramework/Module/TimerMgr/TimerMgr.h"
+#include "OrbFramework/Util/GameLink.h"
+#include "Support/GameServer.h"
+#include "Support/NetworkTest.h"
+
+#include <cmd.pb.h>
+#include <error.pb.h>
+#include <gameNetwork.pb.h>
+
+using namespace OrbFramework;
+
+// The component that gives the network its frames, as the game manager does.
+class NetworkFrames : public Engine::Component {
+    void OnStep() override { GameNetMgr::Update(); }
+    BOOST_DESCRIBE_CLASS(NetworkFrames, (Engine::Component), (), (), ())
+};
+REGISTER_COMPONENT(NetworkFrames)
+
+class GameNetMgrTest : public NetworkTest {
+protected:
+    GameNetMgrTest() {
+        GameNetMgr::Initialize();
+        GameNetMgr::previousNetworkReachability = Engine::Device::NetworkReachability();
+        GameLink::ReconnectGameServer = [this] {
+            reconnects++;
+            Connect();
+        };
+        GameLink::OnGameClientManualDisconnent = [this](DisconnectionType type, int code, bool rollback) {
+            events += Format("{0} {1} {2} ", type, code, rollback);
+        };
+        Engine::Scene::Create("network")->Add<NetworkFrames>();
+    }
+    ~GameNetMgrTest() override { GameNetMgr::GameNetwork = nullptr; }
+
+    void Connect() const { GameNetMgr::GameNetwork->StartConnect("127.0.0.1", port); }
+    static bool IsConnected() { return GameNetMgr::GameNetwork->client->State() == SocketState::Connected; }
+    // Notes "name:reply" or "name!code" when the reply comes.
+    ServerCallback Keep(const std::string& name) {
+        return [this, name](InteractiveData& data) {
+            events += name + (data.successful ? ":" + data.responseBytes : "!" + ToText(data.responseCode)) + " ";
+        };
+    }
+
+    std::function<std::string(const GameServer::Request&)> answer = [](const GameServer::Request& request) {
+        return GameServer::Packet(request.cmd + 1, request.flow, 0, ToText(request.flow));
+    };
+    GameServer server{[this](const GameServer::Request& request) { return answer(request); }};
+    int port = server.port;
+    std::string events;
+    int reconnects = 0;
+};
+
+TEST_F(GameNetMgrTest, WithoutAConnectionRequestsAreNumberedAndWait) {
+    gameNetwork::TokenLoginEvent login;
+    login.set_token("hunter2");
+    EXPECT_EQ(GameNetMgr::Send(5000, &login, Keep("a")), 1);
+    EXPECT_EQ(GameNetMgr::Send(5000, nullptr, Keep("b"), {}, "", false), 0);
+    EXPECT_EQ(GameNetMgr::Send(5002), 3);
+    EXPECT_EQ(GameNetMgr::CacheSend(13315), 0);
+    EXPECT_EQ(GameNetMgr::CacheSend(13315, nullptr, {}, {}, "", false), 2);  // only direct requests count
+    EXPECT_EQ(GameNetMgr::CacheSend(5000, nullptr, {}, {}, "", false), -1);
+    EXPECT_EQ(GameNetMgr::CacheSend(0x9001), 0);
+    EXPECT_EQ(GameNetMgr::CacheSend(13315), 4);
+    Run(100, 1);
+    EXPECT_EQ(events, "");
+    EXPECT_EQ(reconnects, 0);
+    EXPECT_EQ(CountLogged("游戏服 发送了Flow：1 Tag:<color=green>未定义注释</color>, CMD：5000(1388),的消息, 消息内容："
+                          "{\"token\":\"***\"}"),
+              1);
+    EXPECT_EQ(CountLogged("hunter2"), 0);
+}
+
+TEST_F(GameNetMgrTest, RepliesReachTheirRequests) {
+    GameNetMgr::GameNetwork->RegisterServerPushMessage(7001, Keep("push"));
+    GameNetMgr::GameNetwork->RegisterServerPushMessage(7001, Keep("late"));
+    Connect();
+    GameNetMgr::Send(5000, nullptr, Keep("a"));
+    GameNetMgr::Send(5000, nullptr, Keep("b"));
+    // Both rows of cached requests begin at 0.
+    GameNetMgr::CacheSend(0x9001, nullptr, Keep("defensive"));
+    GameNetMgr::CacheSend(13315, nullptr, Keep("merge"));
+    EXPECT_TRUE(WaitFor([&] { return events.ends_with("merge:0 "); }));
+    EXPECT_EQ(std::exchange(events, ""), "a:1 b:3 defensive:0 merge:0 ");
+
+    server.Send(GameServer::Packet(7001, 99, 0, "x"));
+    server.Send(GameServer::Packet(5001, 1, 0, "again") + GameServer::Packet(1, 1000, 0, "of nobody"));
+    GameNetMgr::Send(5000, nullptr, Keep("c"));
+    EXPECT_TRUE(WaitFor([&] { return events.ends_with("c:7 ") || events.ends_with("c:5 "); }));
+    EXPECT_TRUE(events.starts_with("push:x c:")) << events;
+    EXPECT_EQ(CountLogged("收到未知的服务端数据：cmd:5001, flow:1"), 1);
+    EXPECT_EQ(CountLogged("收到未知的服务端数据：cmd:1, flow:1000"), 1);
+    EXPECT_TRUE(IsConnected());
+}
+
+TEST_F(GameNetMgrTest, AReplyThatComesTwiceCallsBackOnce) {
+    answer = [](const GameServer::Request& request) {
+        std::string reply = GameServer::Packet(request.cmd + 1, request.flow, 0, "r");
+        return reply + reply;
+    };
+    Connect();
+    GameNetMgr::Send(5000, nullptr, Keep("a"));
+    GameNetMgr::CacheSend(5000, nullptr, Keep("b"));
+    GameNetMgr::Send(5000, nullptr, Keep("c"));
+    EXPECT_TRUE(WaitFor([&] { return events.ends_with("c:r "); }));
+    Run(.1);
+    EXPECT_EQ(events, "a:r b:r c:r ");
+}
+
+TEST_F(GameNetMgrTest, AFailureEndsTheGameUnlessTheCallbackForgivesIt) {
+    ExpectError("broken callback");
+    answer = [](const GameServer::Request& request) {
+        return GameServer::Packet(request.cmd + 1, request.flow, request.cmd == 5000 ? 0 : error::StatusLessDiamond);
+    };
+    Connect();
+    GameNetMgr::Send(5000, nullptr, [](InteractiveData&) { throw std::runtime_error("broken callback"); });
+    GameNetMgr::Send(5002, nullptr, [this](InteractiveData& data) {
+        Keep("forgiven")(data);
+        data.successful = true;
+    });
+    EXPECT_TRUE(WaitFor([&] { return !events.empty(); }));
+    EXPECT_TRUE(IsConnected());
+    EXPECT_EQ(std::exchange(events, ""), "forgiven!6 ");
+
+    GameNetMgr::Send(5002, nullptr, Keep("refused"));
+    GameNetMgr::Send(5000, nullptr, Keep("dropped"));
+    EXPECT_TRUE(WaitFor([&] { return events.ends_with("True "); }));
+    Run(.1);
+    EXPECT_EQ(events, "refused!6 ServerReplyError 6 True ");
+    EXPECT_EQ(reconnects, 0);
+}
+
+TEST_F(GameNetMgrTest, ASilentServerIsGivenUp) {
+    std::atomic<bool> isSilent = true;
+    answer = [&](const GameServer::Request& request) {
+        return isSilent ? "" : GameServer::Packet(request.cmd + 1, request.flow, 1);
+    };
+    Connect();
+    RunFrame();
+    Run(59, .1f);
+    EXPECT_TRUE(IsConnected());
+    EXPECT_TRUE(WaitFor([&] { return reconnects == 1; }, .1f));
+    EXPECT_EQ(CountLogged("gameNetMgr断线了：原因HeartbeatStopped，errorCode-5"), 1);
+
+    isSilent = false;
+    for (int i = 0; i < 1000; i++) {
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        RunFrame(.1f);
+    }
+    EXPECT_EQ(reconnects, 1);
+    EXPECT_TRUE(IsConnected());
+}
+
+TEST_F(GameNetMgrTest, RefusedConnectionsAreTriedAgainEverLater) {
+    Connect();
+    EXPECT_TRUE(WaitFor([&] { return server.connections == 1; }));
+    port = 1;  // nobody listens there
+    server.HangUp();
+    EXPECT_TRUE(WaitFor([&] { return reconnects == 1; }));
+    Run(.9, .1f);
+    EXPECT_EQ(reconnects, 1);
+    Run(.2, .1f);
+    EXPECT_EQ(reconnects, 2);
+    Run(100, .25f);
+    EXPECT_GE(reconnects, 6);
+    EXPECT_LE(reconnects, 9);
+
+    port = server.port;
+    Run(40, .25f);
+    EXPECT_TRUE(IsConnected());
+    GameNetMgr::GameNetwork->CloseConnect(DisconnectionType::GameServerDisconnected);
+    Run(40, .25f);
+    EXPECT_FALSE(IsConnected());
+    EXPECT_EQ(events, "GameServerDisconnected -14 False ");
+}
+
+TEST_F(GameNetMgrTest, APacketThatWasCutIsForgotten) {
+    Connect();
+    EXPECT_TRUE(WaitFor([&] { return server.connections == 1; }));
+    server.Send(GameServer::Packet(5001, 1, 0, "never complete").substr(0, 30));
+    server.HangUp();
+    EXPECT_TRUE(WaitFor([&] { return reconnects == 1 && IsConnected(); }));
+    GameNetMgr::Send(5000, nullptr, Keep("a"));
+    EXPECT_TRUE(WaitFor([&] { return !events.empty(); }));
+    EXPECT_TRUE(events.starts_with("a:")) << events;
+}
+
+TEST_F(GameNetMgrTest, ANewConnectionOutlivesTheOldOne) {
+    for (int i = 0; i < 30; i++) {
+        Connect();
+        server.Send(GameServer::Packet(5001, 1, 0, std::string(5000, 'x')).substr(0, 3000));
+        GameNetMgr::Send(5000);
+        GameNetMgr::GameNetwork->client->CloseSliently();
+    }
+    Connect();
+    GameNetMgr::Send(5000, nullptr, Keep("a"));
+    EXPECT_TRUE(WaitFor([&] { return !events.empty(); }));
+    EXPECT_EQ(events, "a:61 ");
+    EXPECT_EQ(CountLogged("断线了"), 0);
+
+    // A close and a new connection in the same frame: the close changes nothing any more.
+    GameNetMgr::GameNetwork->CloseConnect(DisconnectionType::NetworkConnectionChanged);
+    Connect();
+    Run(.2);
+    EXPECT_TRUE(IsConnected());
+    EXPECT_EQ(reconnects, 0);
+}
+
+TEST_F(GameNetMgrTest, AnotherNetworkNeedsAnotherConnection) {
+    Connect();
+    Run(1, .01f);
+    EXPECT_EQ(reconnects, 0);
+    Engine::DeviceInfo device;
+    device.reachability = [] { return Engine::Reachability::MobileData; };
+    Engine::Device::Install(device);
+    Run(1, .01f);
+    EXPECT_EQ(reconnects, 1);
+    EXPECT_EQ(CountLogged("原因NetworkConnectionChanged，errorCode-12"), 1);
+}
+
+static Engine::Fiber Ask(std::string* events) {
+    auto reply = co_await GameNetMgr::SendAsync(5000);
+    *events += reply->responseBytes + " ";
+    GameNetMgr::Send(5002);
+    auto repeated = co_await GameNetMgr::SendAsync(5002, nullptr, {}, "", false);
+    *events += ToText(repeated->successful);
+}
+
+TEST_F(GameNetMgrTest, FibersAwaitReplies) {
+    Connect();
+    FiberUtil::DoFiber(Ask(&events));
+    EXPECT_TRUE(WaitFor([&] { return events == "1 False"; })) << events;
+}
+
+TEST_F(GameNetMgrTest, PausesTimersInTheBackground) {
+    bool canRestart = false;
+    TimerMgr::ResetSeverTimestamp(1767240000000);
+    bool isOver = false;
+    TimerMgr::StartTimerWithTimeInterval(1, [&](const std::any&) { isOver = true; });
+    GameNetMgr::OnApplicationPause(true);
+    clock->Step(12);
+    GameNetMgr::OnApplicationPause(false);
+    EXPECT_EQ(CountLogged("游戏恢复；在后台时长12秒"), 1);
+    RunFrame();
+    EXPECT_FALSE(isOver);
+
+    // The clock was set back; where the game can't restart, it goes on.
+    for (int expected : {0, 1}) {
+        if (expected == 1) GameLink::RestartTheGame = [&] { canRestart = true; };
+        GameNetMgr::OnApplicationPause(true);
+        clock->SetUtc(clock->UtcMilliseconds() - 3'600'000);
+        GameNetMgr::OnApplicationPause(false);
+        EXPECT_EQ(canRestart, expected == 1);
+    }
+}

@@ -1,0 +1,145 @@
+#include "Engine/Device/Files.h"
+#include "Engine/Scene/Scene.h"
+#include "Engine/Widgets/Button.h"
+#include "OrbFramework/Module/Managers.h"
+#include "OrbFramework/Module/NetMgr/DisconnectionType.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "OrbFramework/Util/PlayerProfile.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
+#include "Scripts/Game/Manage/LaunchMgr.h"
+#include "Scripts/Game/Manage/SceneMgr.h"
+#include "Scripts/Game/NewBattle/GameModelMgr.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Support/EngineTest.h"
+
+#include <gameNetworkData.pb.h>
+
+using namespace Game;
+using namespace OrbFramework;
+using Engine::Files;
+using Engine::Scene;
+
+// The game as a player starts it, offline.
+class LaunchTest : public EngineTest {
+public:
+    // Up to the launch screen, or on from there for a known account.
+    void Start(int knownUserId = 0) {
+        PlayerAccountData account;
+        account.userId = knownUserId;
+        if (knownUserId) PlayerProfile::SaveAccountData(account);
+        LaunchMgr::Event_OnLaunchProgressChanged.Add([this](LaunchProgress step) { steps.push_back(step); });
+        CreateManagers();
+        Scene::Load("Loading");
+        Run(.2);
+    }
+    void PressStart() {
+        Scene::Find("announcementButton")->Get<Engine::Button>()->Click();
+        Run(1.2);
+    }
+    static std::string TopView() { return UIMgr::CurrentUI() ? UIMgr::CurrentUI()->Name() : ""; }
+    std::filesystem::path SaveOf(const std::string& record) const { return folder / "Saves" / (record + ".sv"); }
+
+    static int64_t Wood() { return PlayerModel::GetPlayerAttribute(gameNetworkData::Wood); }
+    static void SetWood(int64_t value) { PlayerModel::SetPlayerAttribute(gameNetworkData::Wood, value); }
+
+    std::vector<LaunchProgress> steps;
+};
+
+TEST_F(LaunchTest, WaitsForANewPlayerAndTakesThemHome) {
+    Start();
+    EXPECT_EQ(steps, (std::vector{LaunchProgress::VerifyLocalResources, LaunchProgress::RequestVersionController,
+                                  LaunchProgress::LoginPreparation}));
+    Run(5);
+    EXPECT_EQ(TopView(), "LaunchUI");
+    EXPECT_EQ(GameMgr::CurrentState(), GameState::Login);
+
+    PressStart();
+    EXPECT_EQ(TopView(), "MainSceneUI");
+    EXPECT_EQ(GameMgr::CurrentState(), GameState::MergeScene);
+    EXPECT_GT(PlayerModel::GetPlayerAttribute(gameNetworkData::Box), 0);
+    EXPECT_FALSE(PlayerModel::AccountData().nickname().empty());
+}
+
+TEST_F(LaunchTest, TakesAKnownPlayerHomeThroughTheLoadingScreen) {
+    Start(77);
+    EXPECT_EQ(TopView(), "MapLoadingUI");
+    Run(1.2);
+    EXPECT_EQ(TopView(), "MainSceneUI");
+    EXPECT_EQ(PlayerModel::AccountData().userid(), 77);
+    GameMgr::SaveData();
+    EXPECT_GT(Files::Size(SaveOf("GameData_77")), 0);
+}
+
+TEST_F(LaunchTest, SavesWhatHasChangedAndNothingElse) {
+    Start();
+    PressStart();
+    GameMgr::SaveData();
+    auto game = SaveOf("GameData_0"), account = SaveOf("AccountData_0");
+    ASSERT_TRUE(Files::Read(game) && Files::Read(account));
+    Files::Delete(game), Files::Delete(account);  // what is written anew comes back
+    GameMgr::SaveData();
+    EXPECT_FALSE(Files::Read(game) || Files::Read(account));
+    SetWood(5);
+    Run(31, .1f);  // the save that comes by itself
+    EXPECT_TRUE(Files::Read(game));
+    EXPECT_FALSE(Files::Read(account));
+}
+
+TEST_F(LaunchTest, PutsDamagedSavesAsideAndNeverOverwritesThem) {
+    Start();
+    int copies = 0;
+    for (std::string damaged : {"", "no record \xff\xff", "\x0a"}) {
+        Files::EnsureFolder(folder / "Saves");
+        Files::Replace(SaveOf("GameData_0"), damaged);
+        EXPECT_GT(GameMgr::LoadGameData(0).playerattributes_size(), 0);
+        EXPECT_FALSE(Files::Read(SaveOf("GameData_0")));
+        EXPECT_EQ(std::ssize(Files::List(folder / "Saves", "*.bad")), ++copies);
+    }
+}
+
+TEST_F(LaunchTest, KeepsWhatWasNotSavedYetUnlessItIsRolledBack) {
+    struct {
+        void (*takeDown)();
+        bool keepsChanges;
+    } cases[] = {
+        {[] { GameMgr::OnGameClientManualDisconnent(DisconnectionType::GameServerDisconnected, 0, false); }, true},
+        {[] { GameMgr::OnGameClientManualDisconnent(DisconnectionType::ServerReplyError, 0, true); }, false},
+        {&GameMgr::OnGameClientManualReconnect, true},
+        {&GameMgr::LogoutAccount, true},
+        {&GameMgr::ReLoading, true},
+        {&GameMgr::RepairData, false}};
+    Start();
+    PressStart();
+    int64_t expected = 0;
+    for (auto& each : cases) {
+        SetWood(expected);
+        GameMgr::SaveData();
+        SetWood(expected + 1);
+        each.takeDown();
+        EXPECT_EQ(TopView(), "LaunchUI");
+        GameMgr::SaveData();  // the game goes to the background on the launch screen
+        PressStart();
+        EXPECT_EQ(TopView(), "MainSceneUI");
+        expected += each.keepsChanges;
+        EXPECT_EQ(Wood(), expected);
+    }
+}
+
+TEST_F(LaunchTest, EndsABattleBeforeTheLogin) {
+    Start();
+    PressStart();
+    SceneMgr::SwitchScene(GameState::MergeScene, GameState::AdventureScene);
+    EXPECT_EQ(GameModelMgr::CurModel(), GameModel::Chapter);
+    GameMgr::OnGameClientManualDisconnent(DisconnectionType::GameServerDisconnected, 0, false);
+    EXPECT_FALSE(GameModelMgr::CurModel());
+    PressStart();
+    EXPECT_EQ(GameMgr::CurrentState(), GameState::MergeScene);
+}
+
+TEST_F(LaunchTest, RefusesASwitchFromAStateThatIsNotTheCurrentOne) {
+    Start();
+    PressStart();
+    EXPECT_THROW(SceneMgr::SwitchScene(GameState::Login, GameState::MergeScene), std::logic_error);
+    EXPECT_EQ(GameMgr::CurrentState(), GameState::MergeScene);
+    EXPECT_EQ(GameMgr::LastState(), GameState::Login);
+}

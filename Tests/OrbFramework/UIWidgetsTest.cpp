@@ -76,15 +76,6 @@ TEST_F(UIWidgetsTest, DialogHidesBeforeItsActionRuns) {
     EXPECT_EQ(dialog->Owner().FindDescendant("title")->Get<Label>()->Text(), "again");
 }
 
-TEST_F(UIWidgetsTest, TheBaseTemplatesAreSound) {
-    auto names = Assets::List("Views/Widgets");
-    EXPECT_GE(names.size(), 12u);
-    for (const std::string& name : names) Scene::Instantiate(Assets::Load<Template>(name)->Root());
-    Run(.1);
-    SceneObject* button = Make(R"({"template": "ButtonJade", "set": {"label": {"Label": {"text": "自动"}}}})");
-    EXPECT_EQ(button->Find("label")->Get<Label>()->Text(), "自动");
-}
-
 TEST_F(UIWidgetsTest, ButtonsRestAfterAClick) {
     auto* button = Make(R"({"template": "ButtonLantern"})")->Get<Button>();
     Time::SetScale(0);

@@ -23,10 +23,12 @@
 #include "OrbFramework/Util/GameLink.h"
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "OrbFramework/Util/ScreenAdaptationUtil.h"
+#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
 #include "Scripts/Game/Manage/LaunchMgr.h"
 #include "Scripts/Game/Manage/SceneMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/SDK/MWKestrelCallNative.h"
+#include "Scripts/Game/Util/ComUtil.h"
 
 #include <gameNetworkData.pb.h>
 
@@ -59,6 +61,11 @@ static void SetLinks() {
     GameLink::LogoutAccount = &GameMgr::LogoutAccount;
     GameLink::OnGameClientManualDisconnent = &GameMgr::OnGameClientManualDisconnent;
     GameLink::RestartTheGame = &GameMgr::RestartTheGame;
+    GameLink::ShowToast = [](const std::string& text) { AnimMgr::ShowThirdLevelTip(text); };
+    GameLink::ShowPowerChange = &AnimMgr::ShowThirdLevelTip_Power;
+    GameLink::FlyReward = [](int itemId, int64_t count) {
+        AnimMgr::AddRewardDataAnimation({itemId, count}, ComUtil::startPos, TipFlyType::UIToUI);
+    };
 }
 
 void GameMgr::StartLoading() {

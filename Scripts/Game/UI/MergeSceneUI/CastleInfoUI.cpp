@@ -16,7 +16,7 @@ void CastleInfoUI::OnCreated() { PlayerModel::OnLevelChanged.Add(this, &CastleIn
 
 void CastleInfoUI::UpdateCastleInfo() {
     int level = PlayerModel::Level();
-    const auto* row = OrbFramework::TableDataMgr::TryGetSingle<OrbFramework::RoleLevelTableData>(level);
+    const auto* row = OrbFramework::TableDataMgr::GetSingle<OrbFramework::RoleLevelTableData>(level);
     if (!row) return;
     OrbFramework::TextExpansion::SetText(castleLevelText, 200007001, level);
     castleBloodText->SetText(ComUtil::ConvertIntToString_K(static_cast<float>(row->wallBlood)));

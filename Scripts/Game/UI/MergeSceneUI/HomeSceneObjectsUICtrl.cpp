@@ -29,7 +29,7 @@ void HomeSceneObjectsUICtrl::OnCreated() {
     struct Entry {
         Engine::Ref<Engine::Button> button;
         std::function<void()> onClick;
-        Engine::Ref<Engine::Label> label;
+        Engine::Ref<Engine::Label> label = nullptr;
         int text = 0;
     };
     const Entry entries[] = {

@@ -14,7 +14,7 @@ REGISTER_COMPONENT(MoveingPartBg)
 
 void MoveingPartBg::ChangeBgImage() {
     int chapter = ChapterModel::CurrentChapterId();
-    const auto* level = OrbFramework::TableDataMgr::TryGetSingle<OrbFramework::LevelTableData>(chapter);
+    const auto* level = OrbFramework::TableDataMgr::GetSingle<OrbFramework::LevelTableData>(chapter);
     if (!level) return;
     std::string name = OrbFramework::Format("ChapterMap_{0}", level->chapter);
     if (name == bgName) return;

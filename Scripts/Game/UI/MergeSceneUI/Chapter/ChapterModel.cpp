@@ -42,7 +42,7 @@ void ChapterModel::StopTimerCount() {
 }
 
 const OrbFramework::RoleLevelTableData& ChapterModel::GetRoleLevelTableData() {
-    const auto* row = OrbFramework::TableDataMgr::TryGetSingle<OrbFramework::RoleLevelTableData>(PlayerModel::Level());
+    const auto* row = OrbFramework::TableDataMgr::GetSingle<OrbFramework::RoleLevelTableData>(PlayerModel::Level());
     if (!row) throw std::runtime_error("roleLevelTableData is null");
     return *row;
 }

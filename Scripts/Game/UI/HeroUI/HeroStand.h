@@ -23,7 +23,7 @@ class HeroStand : public Engine::Component {
 public:
     using HeroData = gameNetworkData::HeroData;
 
-    int seat = 0;  // from 1
+    int seat = 0;                                             // from 1
     Engine::Ref<Engine::SkeletonView> heroSkeletonAnimation;  // the hero's figure
     Engine::Ref<Engine::SkeletonView> DeliverAnimation;       // the teleport's light around it
 
@@ -50,7 +50,7 @@ private:
     Engine::Ref<Engine::SceneObject> selectHeroPopGo;  // may be absent
     Engine::Ref<Engine::SceneObject> talkText;         // the speech bubble; may be absent
     Engine::Ref<Engine::Label> words;
-    float delay = .1f;                                 // seconds for each letter of a line
+    float delay = .1f;  // seconds for each letter of a line
     BOOST_DESCRIBE_CLASS(HeroStand, (Engine::Component), (seat, heroSkeletonAnimation, DeliverAnimation), (),
                          (selfBtn, popBtn, lockImg, selectHeroPopGo, talkText, words, delay))
 

@@ -40,8 +40,8 @@ private:
     Engine::Ref<MoveingPartBg> movePart;
     Engine::Ref<CastleInfoUI> castleInfo;
     Engine::Ref<RecoverFatigue> recoverFatigue;
-    BOOST_DESCRIBE_CLASS(HomeSceneObjectsUICtrl, (Engine::Component), (adventureButton, heroButton, heroRecruitmentButton),
-                         (),
+    BOOST_DESCRIBE_CLASS(HomeSceneObjectsUICtrl, (Engine::Component),
+                         (adventureButton, heroButton, heroRecruitmentButton), (),
                          (trainButton, fairShopButton, activityButton, buildButton, strongButton, levelSelectButton,
                           vipBtn, settingtBtn, trainButtonText, heroRecruitmentButtonText, fairShopButtonText,
                           heroButtonText, adventureButtonText, activityButtonText, buildButtonText, strongButtonText,

@@ -33,6 +33,7 @@ void MainSceneUICtrl::OnCreate() {
 void MainSceneUICtrl::CreateBoard() {
     const auto* content = OrbFramework::ResMgr::Load<Engine::Template>("GridMapMgr");
     auto* board = Instantiate(*content->Get<GridMapMgr>(), &view->heroStandPanel->Owner());
+    board->Owner().SetSiblingIndex(0);  // below the list that can cover it
     board->Initializer();
     board->InitialzerFinger();
 }

@@ -22,7 +22,8 @@ REGISTER_COMPONENT(RecoverFatigue)
 
 static bool IsRestoring() { return TimerMgr::GetTimerStatus(FatigueModel::timerId) == TimerStatus::Running; }
 
-void RecoverFatigue::OnCreated() {
+// After the currency's bar has begun to listen: what is written here goes over its plain count.
+void RecoverFatigue::OnStart() {
     for (int type : {gameNetworkData::FatigueValue, gameNetworkData::tiredLimit})
         PlayerModel::AddTypeOfPlayerAttributeChangedListener(type, this, &RecoverFatigue::OnChange);
     UpdateCountText();
@@ -40,7 +41,8 @@ void RecoverFatigue::UpdateCountText() {
     currency110->txtCurrencyCount->SetText(OrbFramework::Format("{0}/{1}", stamina, limit));
     if (isFull) recoverText->Owner().SetActive(false);
     if (currency110->slider)
-        currency110->slider->SetValueWithOutAnimation(isFull ? 1 : static_cast<float>(stamina) / static_cast<float>(limit));
+        currency110->slider->SetValueWithOutAnimation(isFull ? 1
+                                                             : static_cast<float>(stamina) / static_cast<float>(limit));
 
     if (stamina >= FatigueModel::maxFatigue)
         FatigueModel::StopTimerCount();

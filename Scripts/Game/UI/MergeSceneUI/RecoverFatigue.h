@@ -16,7 +16,7 @@ class CurrencyItemUICtrl;
 class RecoverFatigue : public Engine::Component {
 public:
     void UpdateText();
-    void OnCreated() override;
+    void OnStart() override;
     void OnStep() override;
 
 private:

@@ -32,9 +32,9 @@ void ChapterModel::ModifyChapterId() {
 
 void ChapterModel::StartTimerCount() {
     StopTimerCount();
-    ChapterTimerId = TimerMgr::StartTimerWithTimestamp(
-        TimerMgr::TimestampSecond() + MaxRoundTime,
-        [](const std::any&) { OrbFramework::Debug::LogI("倒计时结束，停止本局游戏"); });
+    ChapterTimerId = TimerMgr::StartTimerWithTimestamp(TimerMgr::TimestampSecond() + MaxRoundTime, [](const std::any&) {
+        OrbFramework::Debug::LogI("倒计时结束，停止本局游戏");
+    });
 }
 
 void ChapterModel::StopTimerCount() {

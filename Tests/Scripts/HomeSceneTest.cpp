@@ -8,7 +8,7 @@
 #include "Scripts/Game/UI/HeroUI/HeroStand.h"
 #include "Scripts/Game/UI/MergeSceneUI/HeroStandPanel.h"
 #include "Scripts/Game/UI/MergeSceneUI/RecoverFatigue.h"
-#include "Support/NewPlayer.h"
+#include "Scripts/Support/NewPlayer.h"
 
 #include <gameNetworkData.pb.h>
 

@@ -18,6 +18,8 @@ TEST_F(TemplateDraftTest, HasAPlaceForEachWidgetOfAClass) {
 
 // Whatever it gets wrong is a content error, and fails the test.
 TEST_F(TemplateDraftTest, CanBeReadForEveryClass) {
-    for (const ComponentType* type : ComponentType::All())
-        if (type->create) EXPECT_TRUE(Template::Parse(Game::DraftTemplate(type->name), std::string(type->name)));
+    for (const ComponentType* type : ComponentType::All()) {
+        if (!type->create) continue;
+        EXPECT_TRUE(Template::Parse(Game::DraftTemplate(type->name), type->name));
+    }
 }

@@ -69,6 +69,7 @@ static void SetLinks() {
     GameLink::VerifyLocalResources = &LaunchMgr::VerifyLocalResources;
     GameLink::LogoutAccount = &GameMgr::LogoutAccount;
     GameLink::OnGameClientManualDisconnent = &GameMgr::OnGameClientManualDisconnent;
+    GameLink::OnGameClientManualReconnect = &GameMgr::OnGameClientManualReconnect;
     GameLink::RestartTheGame = &GameMgr::RestartTheGame;
     GameLink::ReconnectGameServer = &LaunchMgr::ReconnectGameServer;
     GameLink::FlyReward = [](int itemId, int64_t count) {

@@ -70,6 +70,7 @@ static void SetLinks() {
     GameLink::VerifyLocalResources = &LaunchMgr::VerifyLocalResources;
     GameLink::LogoutAccount = &GameMgr::LogoutAccount;
     GameLink::OnGameClientManualDisconnent = &GameMgr::OnGameClientManualDisconnent;
+    GameLink::OnGameClientManualReconnect = &GameMgr::OnGameClientManualReconnect;
     GameLink::RestartTheGame = &GameMgr::RestartTheGame;
     GameLink::OnGameClientManualReconnect = &GameMgr::OnGameClientManualReconnect;
     GameLink::ReconnectGameServer = &LaunchMgr::ReconnectGameServer;

@@ -173,7 +173,7 @@ void GameNetMgr::OnGameClientAutoReconnect() {
     Engine::Time::SetScale(0);
     TimerMgr::Pause();
     Engine::Tweens::PauseAll(true);
-    UIMgr::ShowUI("AutoDisconnectUICtrl");
+    UIMgr::ShowUI("AutoDisconnectUI");
     GameLink::VerifyLocalResources();
 }
 

@@ -8,8 +8,13 @@
 #include "Engine/Input/Input.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Scene/Scene.h"
+#include "OrbFramework/Module/KvStore/BlackPlayerData.h"
+#include "OrbFramework/Module/KvStore/KvStoreMgr.h"
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
+#include "OrbFramework/Module/NetMgr/GameNetMgr.h"
+#include "OrbFramework/Module/NetMgr/NetMgrExpand.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "OrbFramework/Module/ResMgr/ResUpdateMgr.h"
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 #include "OrbFramework/Module/TableMgr/GeneralRows.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
@@ -23,12 +28,18 @@
 #include "OrbFramework/Util/GameLink.h"
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "OrbFramework/Util/ScreenAdaptationUtil.h"
+#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
+#include "Scripts/Game/Adventure/ScreenGestureTool.h"
 #include "Scripts/Game/Manage/LaunchMgr.h"
 #include "Scripts/Game/Manage/SceneMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/SDK/MWKestrelCallNative.h"
+#include "Scripts/Game/SDK/PurchaseMgr.h"
+#include "Scripts/Game/UI/SettingNewUI/SettingNewModel.h"
+#include "Scripts/Game/Util/ComUtil.h"
 
-#include <gameNetworkData.pb.h>
+#include <cmd.pb.h>
+#include <gameNetwork.pb.h>
 
 using namespace OrbFramework;
 using namespace Engine;
@@ -44,21 +55,27 @@ static void InitializeUIMgr() {
     UIMgr::Initialize(camera ? camera->Get<Camera>() : nullptr, SortingLayerName::UI);
 }
 
-static int LanguageOfDevice() {
-    static const auto* language = L10Mgr::GetDeviceLanguageData();
-    return language ? language->id : 0;
-}
-
 // What the framework asks of the game.
 static void SetLinks() {
     GameLink::GetDeviceLanguage = &MWKestrelCallNative::GetDeviceLanguage;
-    GameLink::GetLanguageId = &LanguageOfDevice;
+    GameLink::GetLanguageId = &SettingNewModel::CurrentLanguageId;
+    GameLink::GetDeviceTag = &MWKestrelCallNative::GetEquipmentTag;
     GameLink::SetUserId = &PlayerModel::UpdateAccountData;
+    GameLink::ShowToast = [](const std::string& text) { AnimMgr::ShowThirdLevelTip(text); };
+    GameLink::ShowPowerChange = &AnimMgr::ShowThirdLevelTip_Power;
+    GameLink::ShowWaiting = [] { ComUtil::ShowLinkServerUI(LinkServerType::Interacting); };
+    GameLink::HideWaiting = &ComUtil::HideLinkServerUI;
     GameLink::IsLaunching = [] { return GameMgr::LaunchType != LaunchTypeEnum::None; };
     GameLink::VerifyLocalResources = &LaunchMgr::VerifyLocalResources;
     GameLink::LogoutAccount = &GameMgr::LogoutAccount;
     GameLink::OnGameClientManualDisconnent = &GameMgr::OnGameClientManualDisconnent;
     GameLink::RestartTheGame = &GameMgr::RestartTheGame;
+    GameLink::ReconnectGameServer = &LaunchMgr::ReconnectGameServer;
+    GameLink::FlyReward = [](int itemId, int64_t count) {
+        AnimMgr::AddRewardDataAnimation({itemId, count}, ComUtil::startPos, TipFlyType::UIToUI);
+    };
+    ScreenGestureTool::IsInAdventure = [] { return GameMgr::CurrentState() == GameState::AdventureScene; };
+    ScreenGestureTool::IsInMapEditor = [] { return GameMgr::CurrentState() == GameState::MapEditor; };
 }
 
 void GameMgr::StartLoading() {
@@ -70,7 +87,9 @@ void GameMgr::StartLoading() {
     UIMgr::PredefindeSortingLayer("ManualDisconnectUICtrl", SortingLayerName::UITip);
     UIMgr::PredefindeSortingLayer("AutoDisconnectUICtrl", SortingLayerName::UITip);
     currentVersion = PlayerProfile::LoadVersion();
+    GameNetMgr::Initialize();
     LaunchMgr::Initialize();
+    NetMgrExpand::Initialize();
     InitializeSound();
     ModelMgr::Initialize();
 }
@@ -119,6 +138,7 @@ void GameMgr::LaunchCompleted() {
 void GameMgr::EnterGame() {
     if (std::exchange(enterGameCalled, true)) return;
     OrbFramework::Debug::LogI("全局只调用一次EnterGame", "：GameMgr");
+    PurchaseMgr::InitPurchaseModel();
 }
 
 // ---- frames ----
@@ -131,10 +151,14 @@ void GameMgr::OnStart() { App::SetRunInBackground(true); }
 
 void GameMgr::OnStep() {
     if (Input::WentDown(Key::Escape)) MWKestrelCallNative::ShowNativeQuitDialog();
+    GameNetMgr::Update();
     OrbFramework::Debug::Update();
 }
 
-void GameMgr::OnPaused(bool) { SaveData(); }
+void GameMgr::OnPaused(bool isPaused) {
+    GameNetMgr::OnApplicationPause(isPaused);
+    SaveData();
+}
 
 // ---- the server's time ----
 
@@ -145,10 +169,17 @@ void GameMgr::ResetTime(int64_t timestamp, int offset) {
     });
     TimerMgr::ResetSeverTimestamp(timestamp, offset);
     if (TimerMgr::GetTimerStatus(updateTimeTimer) != TimerStatus::Closed) TimerMgr::Close(updateTimeTimer);
-    updateTimeTimer = TimerMgr::StartTimerWithTimeInterval(300, [](const std::any&) { ResetTimeEndHandler(); });
+    updateTimeTimer = TimerMgr::StartTimerWithTimeInterval(
+        300, [](const std::any&) { GameNetMgr::Send(cmd::GetTimeRequest, nullptr, &GameMgr::TakeServerTime); });
 }
 
-void GameMgr::ResetTimeEndHandler() {}
+void GameMgr::TakeServerTime(InteractiveData& reply) {
+    if (!reply.successful) return;
+    auto time = std::make_shared<gameNetwork::ServerTimeResponse>();
+    Protocol::Decode(reply.responseBytes, *time);
+    reply.responseData = time;
+    ResetTime(time->timestamp(), time->offset());
+}
 
 // ---- the application ----
 
@@ -157,8 +188,15 @@ void GameMgr::RestartTheGame() { Delay(1).SetUnscaled().OnComplete(&MWKestrelCal
 
 void GameMgr::ClearAllLocalCache() {
     PlayerProfile::DeleteAccountAssociation();
-    LaunchMgr::ClearLocalAssetbundle();
+    ResUpdateMgr::ClearLocalAssetbundle();
     RestartTheGame();
+}
+
+void GameMgr::InitializeKvStore() {
+    KvStoreMgr::InitializeDB(std::to_string(PlayerModel::PlayerAccountData.userId));
+    KvStoreMgr::RegisterTable<InteractiveData>();
+    KvStoreMgr::RegisterTable<BlackPlayerData>();
+    KvStoreMgr::Enable();
 }
 
 // Callable from any thread.

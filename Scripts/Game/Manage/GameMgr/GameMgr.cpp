@@ -30,7 +30,6 @@
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "OrbFramework/Util/ScreenAdaptationUtil.h"
 #include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
-#include "Scripts/Game/Adventure/ScreenGestureTool.h"
 #include "Scripts/Game/Manage/LaunchMgr.h"
 #include "Scripts/Game/Manage/SceneMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
@@ -77,8 +76,6 @@ static void SetLinks() {
     GameLink::FlyReward = [](int itemId, int64_t count) {
         AnimMgr::AddRewardDataAnimation({itemId, count}, ComUtil::startPos, TipFlyType::UIToUI);
     };
-    ScreenGestureTool::IsInAdventure = [] { return GameMgr::CurrentState() == GameState::AdventureScene; };
-    ScreenGestureTool::IsInMapEditor = [] { return GameMgr::CurrentState() == GameState::MapEditor; };
 }
 
 void GameMgr::StartLoading() {

@@ -115,7 +115,8 @@ HOME = {'nav_hero': (hero_head, 5017), 'nav_recruit': (goods.scroll_piece, IRIS)
         'side_recommend': (things.heart,), 'side_forgeGet': (goods.chest,), 'side_forge': (anvil,),
         'side_lottery': (wheel,), 'side_fund': (goods.coin,), 'mainui_btn_speedUp': (speed, False),
         'mainui_btn_unSpeedUp': (speed, True)}
-PLAYER_HEADS = {5001: '#9fb4e8', 5003: '#f5c58a', 5005: '#a9dcc0', 5008: '#d9c3f2', 5010: '#f7bcd0'}
+PLAYER_HEADS = {5001: '#9fb4e8', 5003: '#f5c58a', 5005: '#a9dcc0', 5008: '#d9c3f2', 5010: '#f7bcd0', 5002: '#a9dcc0',
+                5004: '#f7bcd0', 5009: '#f5c58a', 5012: '#9fb4e8', 5015: '#d9c3f2', 5017: '#a9dcc0', 5020: '#f5c58a'}
 
 COUNT = {1: 'M-14,-34 L6,-50 V50', 2: 'M-28,-28 C-24,-58 28,-58 26,-22 C24,4 -22,22 -28,50 H30',
          3: 'M-26,-42 C-8,-60 28,-50 24,-24 C22,-8 8,-4 -4,-4 C14,-4 30,6 28,26 C24,54 -16,56 -30,38'}

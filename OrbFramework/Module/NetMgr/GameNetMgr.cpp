@@ -4,6 +4,7 @@
 #include "Engine/Run/Clock.h"
 #include "Engine/Run/Time.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/GameLink.h"
 
@@ -172,7 +173,7 @@ void GameNetMgr::OnGameClientAutoReconnect() {
     Engine::Time::SetScale(0);
     TimerMgr::Pause();
     Engine::Tweens::PauseAll(true);
-    GameLink::ShowView("AutoDisconnectUICtrl", {});
+    UIMgr::ShowUI("AutoDisconnectUI");
     GameLink::VerifyLocalResources();
 }
 

@@ -13,9 +13,12 @@
 #include "OrbFramework/Module/UIComponent/PopupWindowsUI_Small.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Debug.h"
+#include "Protocol/EnumNames.h"
+#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/SDK/MWKestrelCallNative.h"
+#include "Scripts/Game/ThirdParty/ThirdPartyMgr.h"
 #include "Scripts/Game/UI/LaunchUI/LaunchUICtrl.h"
 #include "Scripts/Game/UI/LaunchUI/MapLoadingUICtrl.h"
 
@@ -133,9 +136,12 @@ void LaunchMgr::FillLoadingBar() {
 
 void LaunchMgr::LoginButtonClickHandler(gameNetworkData::PlatformType platform) {
     PlayerModel::ResetAccountData();
-    if (platform != gameNetworkData::PlatformTypeNil) return;
-    launchLog.I("玩家选择游客登陆");
-    LoginPreparation();
+    if (platform == gameNetworkData::PlatformTypeNil) {
+        launchLog.I("玩家选择游客登陆");
+        return LoginPreparation();
+    }
+    launchLog.I("玩家选择第三方平台登陆:" + Protocol::CodeName(platform));
+    ThirdPartyMgr::LoginIntent(platform, {}, [](auto&) { AnimMgr::ShowThirdLevelTip(L10Mgr::GetText(224000047)); });
 }
 
 // ---- the player's data ----

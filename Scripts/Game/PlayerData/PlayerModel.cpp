@@ -9,6 +9,7 @@
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "Protocol/Collections.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
+#include "Scripts/Game/SDK/PurchaseMgr.h"
 
 #include <gameNetwork.pb.h>
 #include <stdexcept>
@@ -25,6 +26,7 @@ void PlayerModel::Initialize() {
     GameLink::GetToken = [] { return PlayerAccountData.token; };
     AddTypeOfPlayerAttributeChangedListener(gameNetworkData::Experience, &PlayerModel::RecalculateLevel);
     AddTypeOfPlayerAttributeChangedListener(gameNetworkData::playerBattleScore, &PlayerModel::BattleScoreChange);
+    PurchaseMgr::Event_PurchaseCompleted.Add([](const auto&) { UpdateLastPurchaseTime(); });
 }
 
 void PlayerModel::InitializeGameData() {

@@ -9,6 +9,7 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Scene/Scene.h"
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
+#include "OrbFramework/Module/NetMgr/GameNetMgr.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 #include "OrbFramework/Module/TableMgr/GeneralRows.h"
@@ -28,6 +29,8 @@
 #include "Scripts/Game/Manage/SceneMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/SDK/MWKestrelCallNative.h"
+#include "Scripts/Game/SDK/PurchaseMgr.h"
+#include "Scripts/Game/UI/SettingNewUI/SettingNewModel.h"
 #include "Scripts/Game/Util/ComUtil.h"
 
 #include <gameNetworkData.pb.h>
@@ -46,16 +49,16 @@ static void InitializeUIMgr() {
     UIMgr::Initialize(camera ? camera->Get<Camera>() : nullptr, SortingLayerName::UI);
 }
 
-static int LanguageOfDevice() {
-    static const auto* language = L10Mgr::GetDeviceLanguageData();
-    return language ? language->id : 0;
-}
-
 // What the framework asks of the game.
 static void SetLinks() {
     GameLink::GetDeviceLanguage = &MWKestrelCallNative::GetDeviceLanguage;
-    GameLink::GetLanguageId = &LanguageOfDevice;
+    GameLink::GetLanguageId = &SettingNewModel::CurrentLanguageId;
+    GameLink::GetDeviceTag = &MWKestrelCallNative::GetEquipmentTag;
     GameLink::SetUserId = &PlayerModel::UpdateAccountData;
+    GameLink::ShowToast = [](const std::string& text) { AnimMgr::ShowThirdLevelTip(text); };
+    GameLink::ShowPowerChange = &AnimMgr::ShowThirdLevelTip_Power;
+    GameLink::ShowWaiting = [] { ComUtil::ShowLinkServerUI(LinkServerType::Interacting); };
+    GameLink::HideWaiting = &ComUtil::HideLinkServerUI;
     GameLink::IsLaunching = [] { return GameMgr::LaunchType != LaunchTypeEnum::None; };
     GameLink::VerifyLocalResources = &LaunchMgr::VerifyLocalResources;
     GameLink::LogoutAccount = &GameMgr::LogoutAccount;
@@ -77,6 +80,7 @@ void GameMgr::StartLoading() {
     UIMgr::PredefindeSortingLayer("ManualDisconnectUICtrl", SortingLayerName::UITip);
     UIMgr::PredefindeSortingLayer("AutoDisconnectUICtrl", SortingLayerName::UITip);
     currentVersion = PlayerProfile::LoadVersion();
+    GameNetMgr::Initialize();
     LaunchMgr::Initialize();
     InitializeSound();
     ModelMgr::Initialize();
@@ -126,6 +130,7 @@ void GameMgr::LaunchCompleted() {
 void GameMgr::EnterGame() {
     if (std::exchange(enterGameCalled, true)) return;
     OrbFramework::Debug::LogI("全局只调用一次EnterGame", "：GameMgr");
+    PurchaseMgr::InitPurchaseModel();
 }
 
 // ---- frames ----
@@ -138,10 +143,14 @@ void GameMgr::OnStart() { App::SetRunInBackground(true); }
 
 void GameMgr::OnStep() {
     if (Input::WentDown(Key::Escape)) MWKestrelCallNative::ShowNativeQuitDialog();
+    GameNetMgr::Update();
     OrbFramework::Debug::Update();
 }
 
-void GameMgr::OnPaused(bool) { SaveData(); }
+void GameMgr::OnPaused(bool isPaused) {
+    GameNetMgr::OnApplicationPause(isPaused);
+    SaveData();
+}
 
 // ---- the server's time ----
 

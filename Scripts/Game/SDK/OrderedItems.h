@@ -1,0 +1,27 @@
+#pragma once
+
+#include <boost/describe/class.hpp>
+#include <cstdint>
+#include <optional>
+
+namespace Game {
+
+// What a web order is for.
+struct OrderedItem {
+    int64_t orderId = 0;
+    int type = 0;     // a RechargeItemType
+    int value = 0;    // a row of the Purchase table
+    int product = 0;  // a row of the ProductId table
+};
+BOOST_DESCRIBE_STRUCT(OrderedItem, (), (orderId, type, value, product))
+
+// The current account's orders that may still be paid. The device keeps them: a receipt can come long after its order,
+// even after a restart.
+class OrderedItems {
+public:
+    static void Remember(const OrderedItem& item);
+    static std::optional<OrderedItem> Find(int64_t orderId);
+    static void Forget(int64_t orderId);
+};
+
+}

@@ -1,0 +1,208 @@
+#include "Scripts/Game/SDK/PurchaseMgr.h"
+
+#include "OrbFramework/Module/ModelMgr/ModelMgr.h"
+#include "OrbFramework/Module/NetMgr/HTTPSystem.h"
+#include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/OfferRows.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Util/Debug.h"
+#include "OrbFramework/Util/GameConfig.h"
+#include "OrbFramework/Util/ParseText.h"
+#include "Protocol/LogText.h"
+#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/SDK/MWKestrelCallNative.h"
+#include "Scripts/Game/SDK/NativeMessage.h"
+#include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
+#include "Scripts/Game/Util/ComUtil.h"
+
+#include <recharge.pb.h>
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_MODEL(PurchaseMgr)
+
+static const Debug purchaseDebug("Purchase");
+
+static void ShowToast(int textId) { AnimMgr::ShowThirdLevelTip(L10Mgr::GetText(textId)); }
+
+void PurchaseMgr::InitPurchaseModel() {
+    std::string products;
+    for (const auto* row : TableDataMgr::GetAll<ProductIdTableData>())
+        products += (products.empty() ? "" : "|") + row->googlePlayProductId;
+    const auto& account = PlayerModel::AccountData();
+    MWKestrelCallNative::EnterGame(account.userid(), PlayerModel::Level(), account.nickname(), "http:", products,
+                                   false);
+}
+
+// ---- a purchase ----
+
+void PurchaseMgr::Purchase(recharge::RechargeItemType purchaseType, int purchaseItemId, int productId) {
+    if (Purchasing) {
+        purchaseDebug.W("PurchaseMgr 无法开始内购：上一次内购进行中");
+        return ShowToast(224000054);
+    }
+    if (isRestoring) {
+        purchaseDebug.W("PurchaseMgr 无法开始内购：正在恢复购买");
+        return ShowToast(224000057);
+    }
+    if (!TableDataMgr::GetSingle<ProductIdTableData>(productId))
+        return purchaseDebug.E(Format("product {0} of purchase {1} is in no table", productId, purchaseItemId));
+    purchaseDebug.I("开始内购：创建订单");
+    Purchasing = true;
+    currentItem = {.type = purchaseType, .value = purchaseItemId, .product = productId};
+    PurchaseCreateOrder();
+}
+
+void PurchaseMgr::PurchaseCreateOrder() {
+    if (GameConfig::IsDev()) {
+        PurchaseCompleted(currentItem);
+        return EndPurchase();
+    }
+    isPayBegin = true;
+    double price = TableDataMgr::GetSingle<ProductIdTableData>(currentItem.product)->priceUS;
+    HTTPSystem::RequestCreateOrder(price, currentItem.value, [item = currentItem](bool isCreated, int64_t orderId) {
+        if (isCreated) {
+            PayOrder({orderId, item.type, item.value, item.product});
+        } else {
+            purchaseDebug.I("创建订单失败：充值数量已达上限");
+            EndPurchase();
+        }
+        isPayBegin = false;
+    });
+}
+
+void PurchaseMgr::PayOrder(OrderedItem item) {
+    currentItem = item;
+    OrderedItems::Remember(item);
+    MWKestrelCallNative::Purchase(std::to_string(PlayerModel::AccountData().userid()), std::to_string(item.orderId),
+                                  TableDataMgr::GetSingle<ProductIdTableData>(item.product)->iOSProductId);
+}
+
+// Saved at once: this was paid for.
+void PurchaseMgr::PurchaseCompleted(const OrderedItem& item) {
+    static recharge::OrderItemInfo orderItemInfo;
+    orderItemInfo.set_platform(recharge::Android);
+    orderItemInfo.set_type(static_cast<recharge::RechargeItemType>(item.type));
+    orderItemInfo.set_value(static_cast<uint32_t>(item.value));
+    orderItemInfo.set_identifier(static_cast<uint32_t>(item.product));
+    orderItemInfo.set_sandbox(!GameConfig::IsRelease());
+    if (const auto* row = TableDataMgr::GetSingle<PurchaseTableData>(item.value))
+        PayMallModel::ModifyRecharge(row->vipExp);
+    Event_PurchaseCompleted.Raise(orderItemInfo);
+    GameMgr::SaveData();
+}
+
+void PurchaseMgr::EndPurchase(std::string_view msg) {
+    Debug::LogD([&] { return "EndPurchase:" + std::string(msg); }, "PurchaseMgr");
+    Purchasing = false;
+    ComUtil::HideLinkServerUI();
+}
+
+// ---- its receipt ----
+
+void PurchaseMgr::PurchaseVerifyOrder(const std::string& orderID, const std::string& receipt) {
+    purchaseDebug.I(Format("验证订单凭据 OrderID:{0} Receipt:{1}", orderID, Protocol::maskedSecret));
+    EndPurchase();
+    HTTPSystem::RequestPayVerify(orderID, receipt, [orderID](bool isPaid) {
+        if (isPaid) return DeliverOrder(orderID);
+        purchaseDebug.I("验证失败");
+        ShowToast(224000056);
+    });
+}
+
+// Another purchase may have begun since: the order itself tells what was bought. One that this account doesn't know
+// keeps its ticket, so that its own account finds it.
+void PurchaseMgr::DeliverOrder(const std::string& orderID) {
+    auto id = ParseNumber<int64_t>(orderID);
+    auto item = id ? OrderedItems::Find(*id) : std::nullopt;
+    if (!item) return purchaseDebug.E("nobody knows what was ordered: " + orderID);
+    OrderedItems::Forget(*id);
+    MWKestrelCallNative::FinishTicket(orderID);
+    PurchaseCompleted(*item);
+}
+
+// ---- its failure ----
+
+static void ShowFailure(int code, const std::string& problem) {
+    if (code == -3)
+        AnimMgr::ShowThirdLevelTip(Format("{0}code:{1} msg:{2}", L10Mgr::GetText(224000055), code, problem));
+    if (code == 7 || code == 1)
+        AnimMgr::ShowThirdLevelTip(Format("{0} code:{1} msg:{2}", L10Mgr::GetText(224000053), code, problem));
+}
+
+void PurchaseMgr::PurchaseFailed(const std::string& reason) {
+    NativeMembers members = ReadNativeMessage(reason);
+    purchaseDebug.I("支付失败:" + members["Msg"]);
+    ShowFailure(ParseNumber<int>(members["Code"]).value_or(0), members["Msg"]);
+    Event_PurchaseCancel.Raise();
+    EndPurchase();
+    isPayBegin = isRestoring = false;
+    PurchaseCancelOrder();
+}
+
+void PurchaseMgr::PurchaseCancelOrder() {
+    HTTPSystem::RequestCancelOrder(currentItem.orderId, [](bool isAnswered) {
+        isAnswered ? CancelPurchase() : AnimMgr::ShowThirdLevelTip("取消内购失败：无文本");
+    });
+}
+
+void PurchaseMgr::CancelPurchase() {
+    purchaseDebug.I("取消内购与恢复购买");
+    isRestoring = false;
+    EndPurchase();
+}
+
+// ---- unfinished orders ----
+
+void PurchaseMgr::CheckTickets(const std::vector<int64_t>& orderList) {
+    waitingCheckOrderIdList.assign(orderList.begin(), orderList.end());
+    CheckNextOrder();
+}
+
+void PurchaseMgr::CheckNextOrder() {
+    isRestoring = !waitingCheckOrderIdList.empty();
+    if (!isRestoring) return;
+    int64_t orderId = waitingCheckOrderIdList.front();
+    Debug::LogI(Format("查询订单：{0}", orderId), "PurchaseMgr");
+    HTTPSystem::RequestCheckOrder(orderId, [orderId](bool isAnswered, int status) {
+        // A newer list has begun its own round.
+        if (waitingCheckOrderIdList.empty() || waitingCheckOrderIdList.front() != orderId) return;
+        waitingCheckOrderIdList.pop_front();
+        if (isAnswered)
+            PurchaseRestoreOrder(orderId, status);
+        else
+            purchaseDebug.I("查询订单状态失败");
+        CheckNextOrder();
+    });
+}
+
+// An order that may still be paid gets its receipt sent again; one that is over, its ticket deleted. What a status
+// without a name means, a later version of the game may know.
+void PurchaseMgr::PurchaseRestoreOrder(int64_t orderId, int status) {
+    if (!recharge::OrderStatus_IsValid(status))
+        return purchaseDebug.E(Format("order {0} has the unknown status {1}", orderId, status));
+    if (status == recharge::Wait || status == recharge::Cancelled || status == recharge::ReVerification) {
+        purchaseDebug.I("尝试重新发送订单凭据");
+        return MWKestrelCallNative::ContinueOrder(std::to_string(orderId));
+    }
+    purchaseDebug.I("删除订单");
+    OrderedItems::Forget(orderId);
+    MWKestrelCallNative::FinishTicket(std::to_string(orderId));
+}
+
+// ---- what a row brings ----
+
+static int64_t Sum(const std::vector<Article>& articles) {
+    int64_t count = 0;
+    for (const Article& article : articles) count += article.count;
+    return count;
+}
+
+int64_t PurchaseMgr::GetRewardCount(const PurchaseTableData& row) { return Sum(row.reward); }
+int64_t PurchaseMgr::GetExtraRewardCount(const PurchaseTableData& row) { return Sum(row.extraReward); }
+
+}

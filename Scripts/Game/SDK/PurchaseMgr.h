@@ -1,0 +1,80 @@
+#pragma once
+
+#include "Engine/Core/Event.h"
+#include "OrbFramework/Module/ModelMgr/IModel.h"
+#include "Scripts/Game/SDK/OrderedItems.h"
+
+#include <deque>
+#include <string>
+#include <vector>
+
+namespace OrbFramework {
+struct PurchaseTableData;
+}
+namespace recharge {
+class OrderItemInfo;
+enum RechargeItemType : int;
+}
+
+namespace Game {
+
+// Runs every purchase for real money: the web service creates an order, the phone takes the payment, the web service
+// checks the receipt, and the features that sell something hear of it. Development builds skip the payment.
+//     PurchaseMgr::Purchase(recharge::MonthCard, row.id, row.productId);
+//     PurchaseMgr::Event_PurchaseCompleted.Add(...)      each feature takes the items of its own type
+class PurchaseMgr : public OrbFramework::IModel {
+public:
+    void InitializeGameData() override { Purchasing = false; }
+
+    // The row of the Purchase table and its product. Refused, with a toast, while another purchase or an advertisement
+    // runs and while unfinished orders are looked up.
+    static void Purchase(recharge::RechargeItemType purchaseType, int purchaseItemId, int productId);
+    // The item is the same object each time: keep no reference to it.
+    static inline Engine::Event<const recharge::OrderItemInfo&> Event_PurchaseCompleted;
+    static inline Engine::Event<> Event_PurchaseCancel;
+
+    // Also set while an advertisement plays.
+    static inline bool Purchasing = false;
+    // An order is being created, and not yet paid.
+    static bool IsPayBegin() { return isPayBegin; }
+    // Unfinished orders are being looked up.
+    static bool IsRestoring() { return isRestoring; }
+    static bool CanStartPurchase() { return !Purchasing && !isRestoring; }
+    // The purchase that runs, or the last one.
+    static const OrderedItem& CurrentItem() { return currentItem; }
+
+    // Tells the phone who plays and what is sold.
+    static void InitPurchaseModel();
+
+    // ---- what the phone reports ----
+    // Orders that were paid and never finished.
+    static void CheckTickets(const std::vector<int64_t>& orderList);
+    static void PurchaseVerifyOrder(const std::string& orderID, const std::string& receipt);
+    static void PurchaseFailed(const std::string& reason);
+
+    // Lets the player go on.
+    static void EndPurchase(std::string_view msg = {});
+    static void CancelPurchase();
+    static void OnAutoReconnection() {
+        if (isPayBegin) EndPurchase();
+    }
+    static void OnManualReconnection() { Purchasing = false; }
+
+    static int64_t GetRewardCount(const OrbFramework::PurchaseTableData& row);
+    static int64_t GetExtraRewardCount(const OrbFramework::PurchaseTableData& row);
+
+private:
+    static void PurchaseCreateOrder();
+    static void PayOrder(OrderedItem item);
+    static void PurchaseCompleted(const OrderedItem& item);
+    static void DeliverOrder(const std::string& orderID);
+    static void PurchaseCancelOrder();
+    static void CheckNextOrder();
+    static void PurchaseRestoreOrder(int64_t orderId, int status);
+
+    static inline OrderedItem currentItem;
+    static inline bool isPayBegin = false, isRestoring = false;
+    static inline std::deque<int64_t> waitingCheckOrderIdList;
+};
+
+}

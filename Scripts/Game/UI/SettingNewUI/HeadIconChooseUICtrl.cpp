@@ -1,0 +1,45 @@
+#include "Scripts/Game/UI/SettingNewUI/HeadIconChooseUICtrl.h"
+
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Button.h"
+#include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/UI/SettingNewUI/HeadChooseItem.h"
+#include "Scripts/Game/UI/SettingNewUI/HeadIconChooseView.h"
+#include "Scripts/Game/UI/SettingNewUI/SettingNewModel.h"
+#include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
+
+using namespace OrbFramework;
+using Engine::SceneObject;
+
+namespace Game {
+
+REGISTER_COMPONENT(HeadIconChooseView)
+REGISTER_COMPONENT(HeadIconChooseUICtrl)
+
+void HeadIconChooseUICtrl::OnCreate() {
+    _view->closeBtn->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+    _view->buttonConfirm->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+    TextExpansion::SetText(_view->titleTxt, 129011001);
+    TextExpansion::SetText(_view->textBtnConfirm, 129011002);
+    _view->aPScrollView->Initialize(false);
+    _view->aPScrollView->Event_OnCreateScrollViewItem.Add(this, [this](SceneObject& item) {
+        item.Get<HeadChooseItem>()->OnSelect.Add(this, &HeadIconChooseUICtrl::OnAvatarSelect);
+    });
+    _view->aPScrollView->Event_OnRefreshScrollViewItem.Add(
+        this, [](SceneObject& item, int index) { item.Get<HeadChooseItem>()->InitItemInfo(index + 1); });
+}
+
+void HeadIconChooseUICtrl::OnShow(const UIArgs&) {
+    TransformExpansion::PlayUIAnimation(*_view->outLine, UIAnimationEnum::Appear);
+    _view->aPScrollView->Refresh(SettingNewModel::HeadIconCount());
+}
+
+void HeadIconChooseUICtrl::OnAvatarSelect(int avatarId) {
+    PlayerModel::ModifyAvatar(avatarId);
+    _view->aPScrollView->Refresh(SettingNewModel::HeadIconCount(), true);
+}
+
+}

@@ -1,0 +1,164 @@
+#include "Scripts/Game/UI/SettingNewUI/SettingNewUICtrl.h"
+
+#include "Engine/Device/App.h"
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/Image.h"
+#include "Engine/Widgets/Slider.h"
+#include "Engine/Widgets/Toggle.h"
+#include "OrbFramework/Module/SoundMgr/SoundMgr.h"
+#include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
+#include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/SDK/MWKestrelCallNative.h"
+#include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
+#include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
+#include "Scripts/Game/UI/SettingNewUI/SettingNewModel.h"
+#include "Scripts/Game/UI/SettingNewUI/SettingNewView.h"
+#include "Scripts/Game/UI/SettingNewUI/UpdateNickNamePanel.h"
+
+#include <gameNetworkData.pb.h>
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_COMPONENT(SettingNewView)
+REGISTER_COMPONENT(SettingNewUICtrl)
+
+void SettingNewUICtrl::OnCreate() {
+    BindTexts();
+    BindButtons();
+    BindSettings();
+    auto showAvatar = [this](int avatar) { view->headIcon->SetSprite(SpriteAtlasMgr::GetPlayerHead(avatar)); };
+    PlayerModel::OnAvatarChanged.Add(this, showAvatar);
+    PlayerModel::OnNickNameChanged.Add(this, &SettingNewUICtrl::OnNickNameChanged);
+    showAvatar(PlayerModel::AccountData().avatarid());
+}
+
+void SettingNewUICtrl::BindTexts() {
+    static constexpr std::pair<SettingNewView::Label SettingNewView::*, int> texts[] = {
+        {&SettingNewView::titleTxt, 129001001},
+        {&SettingNewView::nickTitleTxt, 129001002},
+        {&SettingNewView::useIDTitleTxt, 129001003},
+        {&SettingNewView::playerLvTitleTxt, 129001004},
+        {&SettingNewView::updateNickNameBtnTxt, 129001005},
+        {&SettingNewView::copyUseIDBtnTxt, 129001006},
+        {&SettingNewView::baseSettingTitleTxt, 129001008},
+        {&SettingNewView::musicTitleTxt, 129001009},
+        {&SettingNewView::soundTitleTxt, 129001010},
+        {&SettingNewView::highFrameTitleTxt, 129001011},
+        {&SettingNewView::musicOnTxt, 129001012},
+        {&SettingNewView::soundOnTxt, 129001012},
+        {&SettingNewView::highFrameOnTxt, 129001012},
+        {&SettingNewView::musicOffTxt, 129001013},
+        {&SettingNewView::soundOffTxt, 129001013},
+        {&SettingNewView::highFrameOffTxt, 129001013},
+        {&SettingNewView::agreementBtnTxt, 129001015},
+        {&SettingNewView::policyBtnTxt, 129001016},
+        {&SettingNewView::signOutBtnTxt, 129001017},
+        {&SettingNewView::packageTxt, 129001018},
+        {&SettingNewView::exitBtnTxt, 129001019},
+        {&SettingNewView::languageBtnTxt, 129010001},
+    };
+    for (auto [label, textId] : texts) TextExpansion::SetText(view.Get()->*label, textId);
+}
+
+// ---- buttons ----
+
+static void AskToSignOut() {
+    UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_TwoBtn});
+    CommonHintUICtrl::Instance->CommonHint_TwoBtn({}, {}, 129006001, 129006002, 129006003, 129006004,
+                                                  CommonHintBtn::Yellow, CommonHintBtn::Green);
+}
+
+static void AskToQuit() {
+    if (MWKestrelCallNative::ShowNativeQuitDialog()) return;
+    UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_TwoBtn});
+    CommonHintUICtrl::Instance->CommonHint_TwoBtn({}, &Engine::App::Quit, 129001019, 129009001, 129006003, 129006004,
+                                                  CommonHintBtn::Green, CommonHintBtn::Red);
+}
+
+static void CopyUserId() {
+    Engine::App::SetClipboard(std::to_string(PlayerModel::AccountData().userid()));
+    AnimMgr::ShowThirdLevelTip(L10Mgr::GetText(129007001));
+}
+
+void SettingNewUICtrl::BindButtons() {
+    view->closeBtn->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+    view->btnHeadChoose->Event_Clicked.Add(this, [] { UIMgr::ShowUI("HeadIconChooseUI"); });
+    view->updateNickNameBtn->Event_Clicked.Add(this, [this] { view->updateNickNameBackground->Open(); });
+    view->copyUseIDBtn->Event_Clicked.Add(this, &CopyUserId);
+    view->agreementBtn->Event_Clicked.Add(this, [] { UIMgr::ShowUI("SimpelUI", {0}); });
+    view->policyBtn->Event_Clicked.Add(this, [] { UIMgr::ShowUI("SimpelUI", {1}); });
+    view->packageBtn_2->Event_Clicked.Add(this, [this] { view->exchangeCodePanel->SetActive(true); });
+    view->languageBtn->Event_Clicked.Add(this, [this] { view->languageChangePanel->SetActive(true); });
+    view->signOutBtn->Event_Clicked.Add(this, &AskToSignOut);
+    view->exitBtn->Event_Clicked.Add(this, &AskToQuit);
+}
+
+// ---- music, sounds, frames ----
+
+// Each pair is a group: the change of its first toggle tells all.
+void SettingNewUICtrl::BindSettings() {
+    view->musicToggles[0]->Event_Changed.Add(this, &SettingNewModel::SetMusicOn);
+    view->soundOnToggles[0]->Event_Changed.Add(this, &SettingNewModel::SetSoundOn);
+    view->highFrameToggles[0]->Event_Changed.Add(this, &SettingNewModel::SetHighFrameOn);
+    view->musicSlider->Event_Changed.Add(this, [this](float value) {
+        SettingNewModel::SetMusicValue(value);
+        ShowSwitches();
+    });
+    view->soundSlider->Event_Changed.Add(this, &SettingNewUICtrl::OnSoundSliderChange);
+}
+
+// The player hears the new volume; one sound after the other, however fast the slider moves.
+void SettingNewUICtrl::OnSoundSliderChange(float value) {
+    SettingNewModel::SetSoundValue(value);
+    ShowSwitches();
+    SoundMgr& sounds = SoundMgr::Instance();
+    if (sounds.SoundEffectAudioSource().empty()) sounds.Play(SDEnum::sfx_ui_button);
+}
+
+void SettingNewUICtrl::ShowSettings() {
+    view->musicSlider->SetValueWithoutNotify(SettingNewModel::MusicValue());
+    view->soundSlider->SetValueWithoutNotify(SettingNewModel::SoundValue());
+    ShowSwitches();
+}
+
+void SettingNewUICtrl::ShowSwitches() {
+    auto show = [](const SettingNewView::Toggles& toggles, bool isOn) {
+        toggles[0]->SetOnWithoutNotify(isOn);
+        toggles[1]->SetOnWithoutNotify(!isOn);
+    };
+    show(view->musicToggles, SettingNewModel::MusicIsOn());
+    show(view->soundOnToggles, SettingNewModel::SoundIsOn());
+    show(view->highFrameToggles, SettingNewModel::HighFrameOn());
+}
+
+// ---- showing ----
+
+void SettingNewUICtrl::OnShow(const UIArgs&) {
+    view->updateNickNameBackground->Owner().SetActive(false);
+    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear);
+    ShowAccount();
+    ShowSettings();
+}
+
+void SettingNewUICtrl::ShowAccount() {
+    const auto& account = PlayerModel::AccountData();
+    view->nickNameTxt->SetText(account.nickname());
+    view->vipLvTxt->SetText(Format("VIP {0}", PayMallModel::VipLevel()));
+    view->playerLvTxt->SetText(std::to_string(PlayerModel::Level()));
+    view->useIDTxt->SetText(std::to_string(account.userid()));
+}
+
+void SettingNewUICtrl::OnNickNameChanged(const std::string& name) {
+    view->updateNickNameBackground->Owner().SetActive(false);
+    view->nickNameTxt->SetText(name);
+}
+
+}

@@ -1,0 +1,71 @@
+#include "Scripts/Game/UI/SettingNewUI/UpdateNickNamePanel.h"
+
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/InputField.h"
+#include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "OrbFramework/Util/Text.h"
+#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
+#include "Scripts/Game/UI/SettingNewUI/SettingNewModel.h"
+#include "Scripts/Game/Util/ConstValue.h"
+
+#include <gameNetworkData.pb.h>
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_COMPONENT(UpdateNickNamePanel)
+
+static int Price() { return ConstValue(1001); }
+static int LongestName() { return ConstValue(1003); }
+static bool CanPay() { return PlayerModel::PlayerAttributeGreaterThan(gameNetworkData::Banknote, Price()); }
+
+void UpdateNickNamePanel::OnCreated() {
+    TextExpansion::SetText(updateNickNameTitleTxt, 129002001);
+    TextExpansion::SetText(placeholder, 129002002, LongestName());
+    TextExpansion::SetText(cancelBtnTxt, 129002004);
+    TextExpansion::SetText(freeStatus, 129002006);
+    TextExpansion::SetText(freeStatusInfo, 129002003);
+    TextExpansion::SetText(costStatus, 129002006);
+    updateNickNameInputField->Event_Changed.Add(this, &UpdateNickNamePanel::OnTextChanged);
+    updateNickNameCloseBtn->Event_Clicked.Add(this, &UpdateNickNamePanel::Close);
+    updateNickNameCancelBtn->Event_Clicked.Add(this, &UpdateNickNamePanel::Close);
+    updateNickNameConfirmBtn->Event_Clicked.Add(this, &UpdateNickNamePanel::OnConfirm);
+}
+
+void UpdateNickNamePanel::Open() {
+    SetUpdateNickNameInfo(PlayerModel::AccountData().freerenamecount());
+    TransformExpansion::PlayUIAnimation4Panel(Owner(), UIAnimationEnum::Appear);
+}
+
+void UpdateNickNamePanel::Close() { Owner().SetActive(false); }
+
+void UpdateNickNamePanel::SetUpdateNickNameInfo(int freeRenameCount) {
+    bool isFree = freeRenameCount > 0;
+    freeStatus->Owner().SetActive(isFree);
+    costStatus->Owner().SetActive(!isFree);
+    costStatusInfo->SetText(Format(CanPay() ? "<color=#90F716>x{0}</color>" : "<color=#FF0018>x{0}</color>", Price()));
+}
+
+void UpdateNickNamePanel::OnTextChanged(const std::string& text) {
+    UpdateNickNameStr = Utf16Prefix(text, static_cast<size_t>(LongestName()));
+    if (UpdateNickNameStr != text) updateNickNameInputField->SetTextWithoutNotify(UpdateNickNameStr);
+}
+
+void UpdateNickNamePanel::OnConfirm() {
+    if (UpdateNickNameStr.empty()) return AnimMgr::ShowThirdLevelTip(L10Mgr::GetText(129002007));
+    if (PlayerModel::AccountData().freerenamecount() > 0) return SettingNewModel::UpdateNickName(UpdateNickNameStr);
+    if (!CanPay()) return void(UIMgr::ShowUI("PayMallUI", {1}));
+    UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_TwoBtn});
+    CommonHintUICtrl::Instance->CommonHint_TwoBtn(
+        {}, [name = UpdateNickNameStr] { SettingNewModel::UpdateNickName(name); }, 129002011, 129002012, 125008004,
+        125008003, CommonHintBtn::Red, CommonHintBtn::Green);
+}
+
+}

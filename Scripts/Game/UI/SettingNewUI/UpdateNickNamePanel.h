@@ -1,0 +1,39 @@
+#pragma once
+
+#include "OrbFramework/Module/UIMgr/BindableScriptlet.h"
+
+#include <string>
+
+namespace Engine {
+class Button;
+class InputField;
+class Label;
+}
+
+namespace Game {
+
+// Where the player types a new name: a part of the settings screen. The first names are free.
+class UpdateNickNamePanel : public OrbFramework::BindableScriptlet {
+public:
+    void OnCreated() override;
+    void Open();
+
+private:
+    void SetUpdateNickNameInfo(int freeRenameCount);
+    void OnTextChanged(const std::string& text);
+    void OnConfirm();
+    void Close();
+
+    Engine::Ref<Engine::Label> updateNickNameTitleTxt, placeholder, cancelBtnTxt;
+    Engine::Ref<Engine::Button> updateNickNameCloseBtn, updateNickNameCancelBtn, updateNickNameConfirmBtn;
+    Engine::Ref<Engine::InputField> updateNickNameInputField;
+    // The confirm button's text: with a note that it costs nothing, or with the price.
+    Engine::Ref<Engine::Label> freeStatus, freeStatusInfo, costStatus, costStatusInfo;
+    BOOST_DESCRIBE_CLASS(UpdateNickNamePanel, (OrbFramework::BindableScriptlet), (), (),
+                         (updateNickNameTitleTxt, placeholder, cancelBtnTxt, updateNickNameCloseBtn,
+                          updateNickNameCancelBtn, updateNickNameConfirmBtn, updateNickNameInputField, freeStatus,
+                          freeStatusInfo, costStatus, costStatusInfo))
+    std::string UpdateNickNameStr;
+};
+
+}

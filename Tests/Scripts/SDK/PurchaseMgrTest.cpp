@@ -1,0 +1,134 @@
+#include "Scripts/Game/SDK/PurchaseMgr.h"
+
+#include "Engine/Device/Http.h"
+#include "OrbFramework/Util/GameConfig.h"
+#include "Scripts/Support/NewPlayer.h"
+#include "Scripts/Support/PhoneNotes.h"
+
+#include <map>
+#include <recharge.pb.h>
+
+using namespace Game;
+using namespace Engine;
+
+namespace {
+
+constexpr int64_t largeId = 5'000'000'000;
+
+// A released build whose web service answers from a list, by the last word of the address.
+class PurchaseMgrTest : public NewPlayer {
+protected:
+    PurchaseMgrTest() {
+        OrbFramework::GameConfig::Config.buildType = OrbFramework::GamePackageType::Release;
+        Http::standIn = [this](const HttpRequest& request) {
+            HttpResponse response{.result = HttpResult::Success, .status = 200};
+            auto& answer = answers[request.url.substr(request.url.rfind('/') + 1)];
+            response.body = answer.empty() ? R"({"Code":200})" : answer.front();
+            if (answer.size() > 1) answer.erase(answer.begin());
+            return response;
+        };
+        answers["PayOrder"] = {R"({"Code":200,"Data":{"OrderId":5000000000}})",
+                               R"({"Code":200,"Data":{"OrderId":5000000001}})"};
+        PurchaseMgr::Event_PurchaseCompleted.Add(
+            [this](const recharge::OrderItemInfo& item) { bought.push_back(static_cast<int>(item.value())); });
+    }
+    void Tell(std::string_view message, std::string_view text = {}) {
+        phone.Tell(message, text);
+        Run(.2);
+    }
+    void Buy(int purchase) {
+        PurchaseMgr::Purchase(recharge::Diamond, purchase, 101);
+        Run(.2);
+    }
+    void SendReceipt(int64_t order) {
+        Tell("PurchaseVerifyOrder", R"({"orderID":")" + std::to_string(order) + R"(","userId":"7","receipt":"paper"})");
+    }
+    std::vector<std::string> TakeCalls() { return phone.TakeCalls(); }
+
+    PhoneNotes phone;
+    std::map<std::string, std::vector<std::string>> answers;
+    std::vector<int> bought;
+};
+
+using Calls = std::vector<std::string>;
+
+}
+
+TEST_F(PurchaseMgrTest, AReceiptBringsWhatItsOwnOrderWasFor) {
+    Buy(101);
+    EXPECT_EQ(TakeCalls(), Calls{"purchase 7 5000000000 lanterncity.101.60_gems"});
+    EXPECT_TRUE(PurchaseMgr::Purchasing);
+    Buy(102);  // refused: one at a time
+    EXPECT_TRUE(TakeCalls().empty());
+
+    PurchaseMgr::EndPurchase();
+    Buy(102);
+    TakeCalls();
+    SendReceipt(largeId);
+    EXPECT_EQ(bought, std::vector{101});
+    EXPECT_EQ(TakeCalls(), Calls{"deleteTicket 5000000000"});
+    EXPECT_EQ(Account().recharge(), 6);
+    EXPECT_GT(Account().lastpurchasetime(), 0);
+
+    Restart();
+    SendReceipt(largeId + 1);
+    SendReceipt(largeId + 1);  // granted once
+    EXPECT_EQ(bought, (std::vector{101, 102}));
+    EXPECT_EQ(CountLogged("paper"), 0);
+}
+
+TEST_F(PurchaseMgrTest, AnUnknownOrderKeepsItsTicket) {
+    SendReceipt(123);
+    Tell("PurchaseVerifyOrder", R"({"orderID":"123"})");
+    Tell("PurchaseVerifyOrder", "no object");
+    EXPECT_TRUE(bought.empty() && TakeCalls().empty());
+}
+
+TEST_F(PurchaseMgrTest, ARefusedReceiptOrOrderBringsNothing) {
+    answers["VerifyPay"] = {R"({"Code":500,"Message":"no"})"};
+    Buy(101);
+    SendReceipt(largeId);
+    EXPECT_TRUE(bought.empty());
+    answers["PayOrder"] = {R"({"Code":500})"};
+    TakeCalls();
+    Buy(101);
+    EXPECT_TRUE(TakeCalls().empty());
+    EXPECT_TRUE(PurchaseMgr::CanStartPurchase() && !PurchaseMgr::IsPayBegin());
+}
+
+TEST_F(PurchaseMgrTest, AFailedPaymentLetsThePlayerGoOn) {
+    int cancelled = 0;
+    PurchaseMgr::Event_PurchaseCancel.Add([&] { cancelled++; });
+    for (const char* failure : {R"({"Code":7,"Msg":"owned"})", R"({"Code":"2","Msg":""})", "broken"}) {
+        Buy(101);
+        Tell("PurchaseFailed", failure);
+        EXPECT_TRUE(PurchaseMgr::CanStartPurchase());
+    }
+    EXPECT_EQ(cancelled, 3);
+}
+
+TEST_F(PurchaseMgrTest, UnfinishedOrdersAreLookedUpOneAfterTheOther) {
+    answers["QueryOrder"] = {R"({"Code":200,"Data":{"Status":9}})", R"({"Code":200,"Data":{"Status":1}})",
+                             R"({"Code":200,"Data":{"Status":77}})", R"({"Code":500})"};
+    Tell("CheckUnfinishedOrders", "5000000000,2,3,4");
+    Run(1);
+    EXPECT_EQ(TakeCalls(), (Calls{"deleteTicket 5000000000", "continueTicket 2"}));
+    EXPECT_FALSE(PurchaseMgr::IsRestoring());
+    for (const char* broken : {"", "5,x", "5,"}) Tell("CheckUnfinishedOrders", broken);
+    EXPECT_TRUE(TakeCalls().empty());
+}
+
+TEST_F(PurchaseMgrTest, ADevelopmentBuildSellsWithoutPayment) {
+    OrbFramework::GameConfig::Config.buildType = OrbFramework::GamePackageType::Dev;
+    Buy(101);
+    EXPECT_EQ(bought, std::vector{101});
+    EXPECT_TRUE(PurchaseMgr::CanStartPurchase() && TakeCalls().empty());
+}
+
+TEST_F(PurchaseMgrTest, AnAdvertisementWithoutRewardOpensTheShopsAgain) {
+    for (const char* end : {"OnAdsClosed", "OnAdsFailedToShow"}) {
+        PurchaseMgr::Purchasing = true;
+        Tell(end);
+        EXPECT_TRUE(PurchaseMgr::CanStartPurchase());
+    }
+}

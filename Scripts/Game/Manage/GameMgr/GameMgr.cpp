@@ -64,8 +64,6 @@ static void SetLinks() {
     GameLink::LogoutAccount = &GameMgr::LogoutAccount;
     GameLink::OnGameClientManualDisconnent = &GameMgr::OnGameClientManualDisconnent;
     GameLink::RestartTheGame = &GameMgr::RestartTheGame;
-    GameLink::ShowToast = [](const std::string& text) { AnimMgr::ShowThirdLevelTip(text); };
-    GameLink::ShowPowerChange = &AnimMgr::ShowThirdLevelTip_Power;
     GameLink::FlyReward = [](int itemId, int64_t count) {
         AnimMgr::AddRewardDataAnimation({itemId, count}, ComUtil::startPos, TipFlyType::UIToUI);
     };

@@ -30,7 +30,8 @@ static void RequestsAndReplies(benchmark::State& state) {
     for (auto _ : state) {
         const int64_t wanted = replies + 1000;
         for (int i = 0; i < 1000; i++) GameNetMgr::Send(5000, &message, count);
-        while (replies < wanted) GameNetMgr::GameNetwork->ProcessRepliedMessage();
+        while (replies < wanted)
+            if (!GameNetMgr::GameNetwork->ProcessRepliedMessage()) std::this_thread::yield();
     }
     state.SetItemsProcessed(replies);
     GameNetMgr::GameNetwork = nullptr;

@@ -36,6 +36,7 @@ constexpr bool isVector<std::vector<T>> = true;
 // The copy that is being made of this object now; none for objects outside the copied tree.
 Object* CopyOf(const Object* original);
 SceneObject* FindDescendant(SceneObject& owner, std::string_view name, bool (*fits)(SceneObject&));
+std::string ElementName(std::string_view list, int index);
 
 template <class T>
 void Resolve(Ref<T>& out, SceneObject& owner, std::string_view path) {
@@ -108,7 +109,7 @@ void BindFields(T& component, SceneObject& owner) {
             if constexpr (Detail::isSceneRef<typename Value::value_type>) {
                 for (int i = static_cast<int>(value.size());; i++) {
                     typename Value::value_type element;
-                    Detail::BindField(element, owner, std::string(field.name) + "_" + std::to_string(i));
+                    Detail::BindField(element, owner, Detail::ElementName(field.name, i));
                     if (!element) break;
                     value.push_back(element);
                 }

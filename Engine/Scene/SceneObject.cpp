@@ -192,8 +192,12 @@ SceneObject* FindDescendant(SceneObject& owner, std::string_view name, bool (*fi
     return nullptr;
 }
 
+std::string ElementName(std::string_view list, int index) { return std::string(list) + "_" + std::to_string(index); }
+
+// "../Icon" leads to a sibling, or to what lies below one.
 SceneObject* FindByPath(SceneObject& owner, std::string_view path) {
     if (path == ".") return &owner;
+    if (path.starts_with("../")) return owner.Parent() ? FindByPath(*owner.Parent(), path.substr(3)) : nullptr;
     SceneObject* found = owner.Find(path);
     return found ? found : owner.FindDescendant(path);
 }

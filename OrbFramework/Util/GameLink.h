@@ -61,6 +61,7 @@ public:
     static inline Link<void()> VerifyLocalResources;
     static inline Link<void()> LogoutAccount;
     static inline Link<void(DisconnectionType kind, int code, bool rollback)> OnGameClientManualDisconnent;
+    static inline Link<void()> OnGameClientManualReconnect;
     static inline Link<void()> RestartTheGame;
 };
 

@@ -11,6 +11,7 @@
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TableMgr/TextTableMgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
+#include "OrbFramework/Module/UIComponent/ManualDisconnectUICtrl.h"
 #include "OrbFramework/Module/UIComponent/PopupWindowsUI_Small.h"
 #include "OrbFramework/Module/UIComponent/SButton.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
@@ -23,6 +24,8 @@
 
 using namespace OrbFramework;
 using namespace Engine;
+
+static std::string LoadTable(const std::string& name) { return ResMgr::Load<TextAsset>(name)->Text(); }
 
 class UIWidgetsTest : public EngineTest {
 public:
@@ -74,6 +77,27 @@ TEST_F(UIWidgetsTest, DialogHidesBeforeItsActionRuns) {
     EXPECT_TRUE(UIMgr::IsOpen("PopupWindowsUI_Small"));
     EXPECT_TRUE(dialog->Owner().FindDescendant("cancleButton")->IsActive());
     EXPECT_EQ(dialog->Owner().FindDescendant("title")->Get<Label>()->Text(), "again");
+}
+
+TEST_F(UIWidgetsTest, ReconnectingHasToWait) {
+    TableDataMgr::Event_OnLoadOneTableData.Add(LoadTable);
+    TextTableMgr::Event_OnLoadOneTableData.Add(LoadTable);
+    int reconnected = 0;
+    GameLink::OnGameClientManualReconnect = [&] { reconnected++; };
+    Time::SetScale(0);
+    auto* dialog = UIMgr::ShowUI<ManualDisconnectUICtrl>();
+    dialog->RefreshUI(DisconnectionType{}, 7);
+    auto* button = dialog->Owner().FindDescendant("reconnectButton")->Get<Button>();
+    auto* text = dialog->Owner().FindDescendant("reconnectText")->Get<Label>();
+    RunFrame();
+    EXPECT_EQ(text->Text(), "重新连接(4)");
+    button->Click();
+    EXPECT_TRUE(UIMgr::IsOpen<ManualDisconnectUICtrl>());
+    Run(5);
+    EXPECT_EQ(text->Text(), "重新连接");
+    button->Click();
+    EXPECT_EQ(reconnected, 1);
+    EXPECT_FALSE(UIMgr::IsOpen<ManualDisconnectUICtrl>());
 }
 
 TEST_F(UIWidgetsTest, ButtonsRestAfterAClick) {
@@ -154,8 +178,6 @@ TEST_F(UIWidgetsTest, LettersAreShadedFromTopToBottom) {
     EXPECT_LT(column.front().r, column.back().r);
     EXPECT_EQ(column.front().g, 0);
 }
-
-static std::string LoadTable(const std::string& name) { return ResMgr::Load<TextAsset>(name)->Text(); }
 
 TEST_F(UIWidgetsTest, LabelsFollowTheLanguage) {
     TableDataMgr::Event_OnLoadOneTableData.Add(LoadTable);

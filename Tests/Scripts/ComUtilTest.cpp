@@ -4,6 +4,7 @@
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Util/GameLink.h"
+#include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Support/EngineTest.h"
 
 #include <gameNetworkData.pb.h>
@@ -53,8 +54,14 @@ TEST_F(ComUtilTest, AnItemsSlotOpensWhatExplainsIt) {
     TableDataMgr::Event_OnLoadOneTableData.Add(&Table);
     std::string toast;
     GameLink::ShowToast = [&](const std::string& text) { toast = text; };
-    for (int id : {1, 2, 80}) ComUtil::SetBaseItemClickShow(id, 1);
-    EXPECT_EQ(CountLogged("CommonHintUI"), 3);
+    std::string panels;
+    for (int id : {1, 2, 80}) {
+        ComUtil::SetBaseItemClickShow(id, 1);
+        const auto& dialog = CommonHintUICtrl::Instance->Owner();
+        panels += dialog.FindDescendant("commonHint_ItemSource")->IsActive() ? "source " : "description ";
+        CommonHintUICtrl::HideThisUI();
+    }
+    EXPECT_EQ(panels, "source description description ");
     ComUtil::SetBaseItemClickShow(601, 1);
     EXPECT_EQ(CountLogged("道具产出表及装备表中不存在：601"), 1);
     EXPECT_NE(toast, "");

@@ -7,6 +7,7 @@
 #include <atomic>
 #include <cstring>
 #include <functional>
+#include <netinet/tcp.h>
 #include <stdexcept>
 #include <string>
 #include <sys/socket.h>
@@ -68,6 +69,8 @@ private:
         while (!isEnding) {
             int accepted = accept(listener, nullptr, nullptr);
             if (accepted < 0) return;
+            const int isOn = 1;
+            setsockopt(accepted, IPPROTO_TCP, TCP_NODELAY, &isOn, sizeof isOn);
             connection = accepted;
             connections++;
             Serve();

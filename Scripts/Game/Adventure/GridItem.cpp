@@ -1,5 +1,6 @@
 #include "Scripts/Game/Adventure/GridItem.h"
 
+#include "Engine/Run/Time.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
@@ -8,6 +9,7 @@
 #include "OrbFramework/Util/Debug.h"
 #include "Scripts/Game/Adventure/GridMapMgr.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
+#include "Scripts/Game/Util/ComUtil.h"
 
 #include <algorithm>
 
@@ -18,7 +20,12 @@ namespace Game {
 
 REGISTER_COMPONENT(GridItem)
 
-static constexpr Color ColorA{1, 1, 1, 0};
+// What is eaten in the same frame is heard as one: many alike at once are only loud.
+static void PlayEatSound() {
+    static int64_t lastFrame = -1;
+    if (std::exchange(lastFrame, Time::FrameCount()) != Time::FrameCount())
+        SoundMgr::Instance().Play(SDEnum::sfx_ui_eliminate);
+}
 
 // ---- what happens to it ----
 
@@ -41,7 +48,7 @@ void GridItem::Eat(float delay) {
     EatEffectPlayed = false;
     EatingBlockCount++;
     GridMapMgr::CountEaten();
-    SoundMgr::Instance().Play(SDEnum::sfx_ui_eliminate);
+    PlayEatSound();
 }
 
 // ---- its looks ----
@@ -114,13 +121,13 @@ void GridItem::ShowAppearing() {
 
 void GridItem::StartAddColorPingPhong() {
     if (!m_addColorSprite || m_addColorTweenAlpha.IsActive()) return;
-    m_addColorSprite->SetColor(ColorA);
+    m_addColorSprite->SetColor(ComUtil::ColorA);
     m_addColorTweenAlpha = FadeTo(*m_addColorSprite, 1, .4f).SetEase(Ease::InOutSine).SetLoops(-1, LoopKind::Yoyo);
 }
 
 void GridItem::EndAddColorPingPong() {
     m_addColorTweenAlpha.Kill();
-    if (m_addColorSprite) m_addColorSprite->SetColor(ColorA);
+    if (m_addColorSprite) m_addColorSprite->SetColor(ComUtil::ColorA);
 }
 
 void GridItem::ShowPicture(bool isShown) {

@@ -2,15 +2,17 @@
 
 #include "Engine/Animation/Tween.h"
 #include "Engine/Device/App.h"
-#include "Engine/Device/Files.h"
 #include "Engine/Run/Clock.h"
 #include "Engine/Scene/Scene.h"
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
+#include "OrbFramework/Module/NetMgr/GameNetMgr.h"
 #include "OrbFramework/Module/NetMgr/HTTPSystem.h"
+#include "OrbFramework/Module/NetMgr/ServerSettings.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "OrbFramework/Module/ResMgr/ResUpdateMgr.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
-#include "OrbFramework/Module/UIComponent/PopupWindowsUI_Small.h"
+#include "OrbFramework/Module/ThreadMgr/ThreadUtil.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "Protocol/EnumNames.h"
@@ -21,20 +23,26 @@
 #include "Scripts/Game/ThirdParty/ThirdPartyMgr.h"
 #include "Scripts/Game/UI/LaunchUI/LaunchUICtrl.h"
 #include "Scripts/Game/UI/LaunchUI/MapLoadingUICtrl.h"
+#include "Scripts/Game/Util/ComUtil.h"
 
 #include <gameNetwork.pb.h>
 
 using namespace OrbFramework;
-using Engine::Files;
 
 namespace Game {
 
-static const Debug launchLog("LaunchMgr");
-static constexpr const char* storePage = "https://lanternwatch.example/update";
-
 void LaunchMgr::Initialize() {
     LaunchUICtrl::Event_OnForceUpdateButtonClick.Add(&LaunchMgr::UpdateVersionHandler);
+    LaunchUICtrl::Event_OnNotUpdateButtonClick.Add(&LaunchMgr::NotUpdateVersionHandler);
+    LaunchUICtrl::Event_OnAssetUpdateButtonClick.Add(&LaunchMgr::StartDownloadAssetBundleHandler);
     LaunchUICtrl::Event_OnLoginButtonClick.Add(&LaunchMgr::LoginButtonClickHandler);
+    ResUpdateMgr::Event_CompareVersionFinished.Add(&LaunchMgr::CompareAssetBundleFinishedHandle);
+    ResUpdateMgr::Event_UpdateAssetBundleFinished.Add(&LaunchMgr::UpdateAssetBundleFinishHandle);
+    ResUpdateMgr::Event_DownloadVersionError.Add(&LaunchMgr::DownloadVersionErrorHandler);
+    ResUpdateMgr::Event_DownloadAssetBundleError.Add(&LaunchMgr::DownloadAssetBundleErrorHandler);
+    GameNetMgr::Event_AllLocallyMessagesReceivedReply.Add(&LaunchMgr::SendCacheMessageCompleted);
+    GameNetMgr::GameNetwork->client->Connected.Add(
+        [](const std::string&) { ThreadUtil::QueueActionToMainThread(&LaunchMgr::ConnectGameServerSuccessful); });
     ResMgr::Initialize();
     L10Mgr::Initialize();
 
@@ -46,6 +54,10 @@ void LaunchMgr::Initialize() {
 void LaunchMgr::SetProgress(LaunchProgress progress) {
     currentProgress = progress;
     Event_OnLaunchProgressChanged.Raise(progress);
+}
+
+void LaunchMgr::LogStep(std::string_view text) {
+    launchLog.I([&] { return std::to_string(static_cast<int>(currentProgress)) + std::string(text); });
 }
 
 // Only the newest question counts, and its answer only once: an answer that comes late, from a launch that was given up
@@ -62,22 +74,21 @@ std::function<void(bool)> LaunchMgr::OnlyAnswer(std::function<void(bool)> onAnsw
 // ---- the version ----
 
 void LaunchMgr::VerifyLocalResources() {
-    launchLog.I([] { return Format("{0}.校验本地资源", static_cast<int>(LaunchProgress::VerifyLocalResources)); });
     SetProgress(LaunchProgress::VerifyLocalResources);
+    LogStep(".校验本地资源");
     VersionData = nullptr;
     lastQuestion++;
     PlayerModel::InitializeAccountData();
     if (std::string version = MWKestrelCallNative::GetAppVersion(); version != GameMgr::CurrentVersion()) {
-        ClearLocalAssetbundle();
+        ResUpdateMgr::ClearLocalAssetbundle();
         GameMgr::ResetVersion(version);
         ResMgr::ReInitialize();
     }
     launchUI = UIMgr::ShowUI<LaunchUICtrl>();
     launchUI->ShowBackground();
+    ResUpdateMgr::Initialize();
     RequestVersionControl();
 }
-
-void LaunchMgr::ClearLocalAssetbundle() { Files::Delete(Engine::App::DataFolder() / ResMgr::Directory_AssetBundle); }
 
 void LaunchMgr::RequestVersionControl() {
     launchLog.I("3.启动游戏第三步：请求版本控制");
@@ -90,13 +101,17 @@ void LaunchMgr::RequestVersionControl() {
 }
 
 void LaunchMgr::AskForNetwork(void (*retry)()) {
-    UIMgr::ShowUI<PopupWindowsUI_Small>()->RefreshUI_OneButton("check network", "Please check the network", "ok",
-                                                               retry);
+    ComUtil::ShowDialog_OneButton("check network", "Please check the network", "ok", retry);
 }
 
 void LaunchMgr::UpdateVersionHandler() {
     launchLog.I("玩家选择更新版本");
-    Engine::App::OpenUrl(storePage);
+    Engine::App::OpenUrl(ServerSettings::Get().storePage);
+}
+
+void LaunchMgr::NotUpdateVersionHandler() {
+    launchLog.I("玩家选择不更新版本");
+    ShowEmergencyAnnouncement();
 }
 
 // ---- the login ----
@@ -146,16 +161,20 @@ void LaunchMgr::LoginButtonClickHandler(gameNetworkData::PlatformType platform) 
 
 // ---- the player's data ----
 
-// The records become the game's together, once both are there: a save in between would write an empty one.
 void LaunchMgr::CreateLoginData() {
     GameMgr::ResetTime(Engine::Clock::UtcMilliseconds(), 0);
     int userId = PlayerModel::PlayerAccountData.userId;
-    auto loaded = std::make_shared<gameNetwork::GetLoginDataResponse>();
-    *loaded->mutable_base() = GameMgr::LoadAccountData(userId);
-    *loaded->mutable_game() = GameMgr::LoadGameData(userId);
-    LoginData = loaded;
+    auto records = std::make_shared<gameNetwork::GetLoginDataResponse>();
+    *records->mutable_base() = GameMgr::LoadAccountData(userId);
+    *records->mutable_game() = GameMgr::LoadGameData(userId);
+    StartPlaying(records);
+}
+
+// Only whole records become the game's: a save in between would write what is missing.
+void LaunchMgr::StartPlaying(std::shared_ptr<gameNetwork::GetLoginDataResponse> records) {
+    LoginData = std::move(records);
     GameMgr::StartSaveLoop(SaveTimeInterval);
-    PlayerModel::LoadFromLoginData(loaded);
+    PlayerModel::LoadFromLoginData(LoginData);
     ModelMgr::InitializeGameData();
     ModelMgr::InitializeDependentData();
 }

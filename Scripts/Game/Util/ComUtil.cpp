@@ -18,6 +18,8 @@
 #include "OrbFramework/Util/ParseText.h"
 #include "OrbFramework/Util/Text.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
+#include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
+#include "Scripts/Game/UI/CommonUI/PopupWindowUI_TwoButtonAndIconTip.h"
 
 #include <cmath>
 #include <gameNetworkData.pb.h>
@@ -74,17 +76,21 @@ static void ShowHero(int heroId) {
 }
 
 void ComUtil::SetBaseItemClickShow(int itemId, int /*quality*/, Action callback) {
-    constexpr int heroType = 3, itemSource = 5, itemDescribe = 8, unlistedItem = 601, unlistedItemText = 138011006;
+    constexpr int heroType = 3, unlistedItem = 601, unlistedItemText = 138011006;
     const auto* item = TableDataMgr::GetSingle<ItemTableData>(itemId);
     if (!item && !TableDataMgr::GetSingle<EquipmentTableData>(itemId)) {
         if (itemId == unlistedItem) GameLink::ShowToast(L10Mgr::GetText(unlistedItemText));
         return Debug::LogE([itemId] { return Format("道具产出表及装备表中不存在：{0}", itemId); });
     }
     if (item && item->mainType == heroType) return ShowHero(itemId);
-    if (item && !item->sourceType.empty())
-        UIMgr::ShowUI("CommonHintUI", {itemSource, itemId, std::move(callback)});
+    bool hasSources = item && !item->sourceType.empty();
+    auto type = hasSources ? CommonHintType::Type_ItemSource : CommonHintType::Type_ItemDescribe;
+    auto* hint = UIMgr::ShowUI<CommonHintUICtrl>({type});
+    if (!hint) return;
+    if (hasSources)
+        hint->CommonHint_ItemSource(itemId, callback);
     else
-        UIMgr::ShowUI("CommonHintUI", {itemDescribe, itemId});
+        hint->CommonHint_ItemDescribe(itemId);
 }
 
 // ---- dialogs ----
@@ -123,10 +129,22 @@ Dialog* ComUtil::ShowDialog_TwoButton_CloseButton(Text title, Text describe, Tex
     return ShowTwoButtons(title, describe, confirm, cancel, std::move(onConfirm), std::move(onCancel), true);
 }
 
-UIBase* ComUtil::ShowDialog_TwoButton_Icon_CloseButton(Text title, Text describe, const Article& resource, Text confirm,
-                                                       Text cancel, Action onConfirm, Action onCancel) {
-    return UIMgr::ShowUI("PopupWindowUI_TwoButtonAndIconTip",
-                         {title, describe, resource, confirm, std::move(onConfirm), cancel, std::move(onCancel)});
+using IconDialog = PopupWindowUI_TwoButtonAndIconTip;
+
+IconDialog* ComUtil::ShowDialog_TwoButton_Icon_CloseButton(Text title, Text describe, const Article& resource,
+                                                           Text confirm, Text cancel, Action onConfirm,
+                                                           Action onCancel) {
+    auto* dialog = UIMgr::ShowUI<IconDialog>();
+    if (dialog)
+        dialog->RefreshUI(title, describe, resource, confirm, std::move(onConfirm), cancel, std::move(onCancel), true);
+    return dialog;
+}
+
+IconDialog* ComUtil::ShowDialog_OneButton_Icon_CloseButton(Text title, Text describe, const Article& resource,
+                                                           Text confirm, Action onConfirm) {
+    auto* dialog = UIMgr::ShowUI<IconDialog>();
+    if (dialog) dialog->RefreshUI_OneButton(title, describe, resource, confirm, std::move(onConfirm), true);
+    return dialog;
 }
 
 constexpr std::string_view linkServerUI = "LinkServerUI";

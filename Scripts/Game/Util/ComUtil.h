@@ -16,13 +16,14 @@ class Transform;
 }
 namespace OrbFramework {
 class PopupWindowsUI_Small;
-class UIBase;
 }
 namespace gameNetworkData {
 class GetRewardsSucceedData;
 }
 
 namespace Game {
+
+class PopupWindowUI_TwoButtonAndIconTip;
 
 // What a reward has brought, for the popup that shows it.
 struct GetRewardData {
@@ -74,14 +75,13 @@ public:
                                                                                 Text cancel, Action onConfirm,
                                                                                 Action onCancel);
     // With the picture of a price.
-    static OrbFramework::UIBase* ShowDialog_TwoButton_Icon_CloseButton(Text title, Text describe,
-                                                                       const Article& resource, Text confirm,
-                                                                       Text cancel, Action onConfirm, Action onCancel);
-    static OrbFramework::UIBase* ShowDialog_OneButton_Icon_CloseButton(Text title, Text describe,
-                                                                       const Article& resource, Text confirm,
-                                                                       Action onConfirm) {
-        return ShowDialog_TwoButton_Icon_CloseButton(title, describe, resource, confirm, "", std::move(onConfirm), {});
-    }
+    static PopupWindowUI_TwoButtonAndIconTip* ShowDialog_TwoButton_Icon_CloseButton(Text title, Text describe,
+                                                                                    const Article& resource,
+                                                                                    Text confirm, Text cancel,
+                                                                                    Action onConfirm, Action onCancel);
+    static PopupWindowUI_TwoButtonAndIconTip* ShowDialog_OneButton_Icon_CloseButton(Text title, Text describe,
+                                                                                    const Article& resource,
+                                                                                    Text confirm, Action onConfirm);
 
     // Keeps the player from tapping while a server works. The first one stays until it is hidden.
     static void ShowLinkServerUI(LinkServerType type);

@@ -2,6 +2,7 @@
 #include "Engine/Scene/Scene.h"
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/Managers.h"
+#include "OrbFramework/Module/NetMgr/DisconnectionType.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
@@ -100,12 +101,13 @@ TEST_F(LaunchTest, KeepsWhatWasNotSavedYetUnlessItIsRolledBack) {
     struct {
         void (*takeDown)();
         bool keepsChanges;
-    } cases[] = {{[] { GameMgr::OnGameClientManualDisconnent(DisconnectionType(-14), 0, false); }, true},
-                 {[] { GameMgr::OnGameClientManualDisconnent(DisconnectionType(-4), 0, true); }, false},
-                 {&GameMgr::OnGameClientManualReconnect, true},
-                 {&GameMgr::LogoutAccount, true},
-                 {&GameMgr::ReLoading, true},
-                 {&GameMgr::RepairData, false}};
+    } cases[] = {
+        {[] { GameMgr::OnGameClientManualDisconnent(DisconnectionType::GameServerDisconnected, 0, false); }, true},
+        {[] { GameMgr::OnGameClientManualDisconnent(DisconnectionType::ServerReplyError, 0, true); }, false},
+        {&GameMgr::OnGameClientManualReconnect, true},
+        {&GameMgr::LogoutAccount, true},
+        {&GameMgr::ReLoading, true},
+        {&GameMgr::RepairData, false}};
     Start();
     PressStart();
     int64_t expected = 0;
@@ -128,7 +130,7 @@ TEST_F(LaunchTest, EndsABattleBeforeTheLogin) {
     PressStart();
     SceneMgr::SwitchScene(GameState::MergeScene, GameState::AdventureScene);
     EXPECT_EQ(GameModelMgr::CurModel(), GameModel::Chapter);
-    GameMgr::OnGameClientManualDisconnent(DisconnectionType(-14), 0, false);
+    GameMgr::OnGameClientManualDisconnent(DisconnectionType::GameServerDisconnected, 0, false);
     EXPECT_FALSE(GameModelMgr::CurModel());
     PressStart();
     EXPECT_EQ(GameMgr::CurrentState(), GameState::MergeScene);

@@ -30,9 +30,9 @@ struct SocketBase::Worker {
 struct SocketBase::Connection {
     static constexpr int bufferSize = 8192;
 
+    // The system's own buffers stay: with small ones both sides wait for acknowledgements.
     explicit Connection(tcp::socket newSocket) : socket(std::move(newSocket)) {
-        socket.set_option(asio::socket_base::receive_buffer_size(bufferSize));
-        socket.set_option(asio::socket_base::send_buffer_size(bufferSize));
+        socket.set_option(tcp::no_delay(true));  // small packets would wait for each other, 40 ms a time
         localPort = socket.local_endpoint().port();
         auto remote = socket.remote_endpoint();
         peer = remote.address().to_string() + ":" + std::to_string(remote.port());

@@ -1,4 +1,3 @@
-#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 
 #include "Engine/Animation/Tween.h"
@@ -6,19 +5,19 @@
 #include "OrbFramework/Module/ModelMgr/DisconnectMgr.h"
 #include "OrbFramework/Module/ModelMgr/LogoutMgr.h"
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
+#include "OrbFramework/Module/NetMgr/DisconnectionType.h"
 #include "OrbFramework/Module/ThreadMgr/FiberUtil.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/PlayerProfile.h"
+#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
 #include "Scripts/Game/Manage/LaunchMgr.h"
 #include "Scripts/Game/Manage/SceneMgr.h"
 
 using namespace OrbFramework;
 
 namespace Game {
-
-constexpr auto autoReconnect = static_cast<DisconnectionType>(-18);
 
 // From here on nothing is saved until a launch has loaded the records again: what the models clear belongs to no save.
 void GameMgr::StopPlaying() {
@@ -37,14 +36,12 @@ void GameMgr::ReturnToLogin() {
 }
 
 void GameMgr::OnGameClientManualDisconnent(DisconnectionType type, int code, bool rollback) {
-    Debug::LogI([&] {
-        return Format("客户端断线--> DisconnectionType:{0}、Code：{1}、Rollback：{2}", static_cast<int>(type), code,
-                      rollback);
-    });
+    Debug::LogI(
+        [&] { return Format("客户端断线--> DisconnectionType:{0}、Code：{1}、Rollback：{2}", type, code, rollback); });
     DisconnectMgr::OnManualDisconnected();
     if (rollback) LaunchMgr::LoginData = nullptr;
     FiberUtil::DoStopAllFiber();
-    if (type != autoReconnect) LaunchType = LaunchTypeEnum::ManualReconnection;
+    if (type != DisconnectionType::AutoReconnect) LaunchType = LaunchTypeEnum::ManualReconnection;
     OnGameClientManualReconnect();
 }
 

@@ -8,9 +8,13 @@
 #include "Engine/Input/Input.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Scene/Scene.h"
+#include "OrbFramework/Module/KvStore/BlackPlayerData.h"
+#include "OrbFramework/Module/KvStore/KvStoreMgr.h"
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/NetMgr/GameNetMgr.h"
+#include "OrbFramework/Module/NetMgr/NetMgrExpand.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "OrbFramework/Module/ResMgr/ResUpdateMgr.h"
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 #include "OrbFramework/Module/TableMgr/GeneralRows.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
@@ -25,6 +29,7 @@
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "OrbFramework/Util/ScreenAdaptationUtil.h"
 #include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
+#include "Scripts/Game/Adventure/ScreenGestureTool.h"
 #include "Scripts/Game/Manage/LaunchMgr.h"
 #include "Scripts/Game/Manage/SceneMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
@@ -33,7 +38,8 @@
 #include "Scripts/Game/UI/SettingNewUI/SettingNewModel.h"
 #include "Scripts/Game/Util/ComUtil.h"
 
-#include <gameNetworkData.pb.h>
+#include <cmd.pb.h>
+#include <gameNetwork.pb.h>
 
 using namespace OrbFramework;
 using namespace Engine;
@@ -64,9 +70,12 @@ static void SetLinks() {
     GameLink::LogoutAccount = &GameMgr::LogoutAccount;
     GameLink::OnGameClientManualDisconnent = &GameMgr::OnGameClientManualDisconnent;
     GameLink::RestartTheGame = &GameMgr::RestartTheGame;
+    GameLink::ReconnectGameServer = &LaunchMgr::ReconnectGameServer;
     GameLink::FlyReward = [](int itemId, int64_t count) {
         AnimMgr::AddRewardDataAnimation({itemId, count}, ComUtil::startPos, TipFlyType::UIToUI);
     };
+    ScreenGestureTool::IsInAdventure = [] { return GameMgr::CurrentState() == GameState::AdventureScene; };
+    ScreenGestureTool::IsInMapEditor = [] { return GameMgr::CurrentState() == GameState::MapEditor; };
 }
 
 void GameMgr::StartLoading() {
@@ -80,6 +89,7 @@ void GameMgr::StartLoading() {
     currentVersion = PlayerProfile::LoadVersion();
     GameNetMgr::Initialize();
     LaunchMgr::Initialize();
+    NetMgrExpand::Initialize();
     InitializeSound();
     ModelMgr::Initialize();
 }
@@ -159,10 +169,17 @@ void GameMgr::ResetTime(int64_t timestamp, int offset) {
     });
     TimerMgr::ResetSeverTimestamp(timestamp, offset);
     if (TimerMgr::GetTimerStatus(updateTimeTimer) != TimerStatus::Closed) TimerMgr::Close(updateTimeTimer);
-    updateTimeTimer = TimerMgr::StartTimerWithTimeInterval(300, [](const std::any&) { ResetTimeEndHandler(); });
+    updateTimeTimer = TimerMgr::StartTimerWithTimeInterval(
+        300, [](const std::any&) { GameNetMgr::Send(cmd::GetTimeRequest, nullptr, &GameMgr::TakeServerTime); });
 }
 
-void GameMgr::ResetTimeEndHandler() {}
+void GameMgr::TakeServerTime(InteractiveData& reply) {
+    if (!reply.successful) return;
+    auto time = std::make_shared<gameNetwork::ServerTimeResponse>();
+    Protocol::Decode(reply.responseBytes, *time);
+    reply.responseData = time;
+    ResetTime(time->timestamp(), time->offset());
+}
 
 // ---- the application ----
 
@@ -171,8 +188,15 @@ void GameMgr::RestartTheGame() { Delay(1).SetUnscaled().OnComplete(&MWKestrelCal
 
 void GameMgr::ClearAllLocalCache() {
     PlayerProfile::DeleteAccountAssociation();
-    LaunchMgr::ClearLocalAssetbundle();
+    ResUpdateMgr::ClearLocalAssetbundle();
     RestartTheGame();
+}
+
+void GameMgr::InitializeKvStore() {
+    KvStoreMgr::InitializeDB(std::to_string(PlayerModel::PlayerAccountData.userId));
+    KvStoreMgr::RegisterTable<InteractiveData>();
+    KvStoreMgr::RegisterTable<BlackPlayerData>();
+    KvStoreMgr::Enable();
 }
 
 // Callable from any thread.

@@ -10,6 +10,7 @@
 
 namespace OrbFramework {
 enum class DisconnectionType : int32_t;
+struct InteractiveData;
 }
 namespace gameNetworkData {
 class AccountData;
@@ -74,6 +75,9 @@ public:
     // ---- the application ----
     // Sets the game's clock; milliseconds since 1970. It is set anew from the server's every five minutes.
     static void ResetTime(int64_t timestamp, int offset);
+    static void TakeServerTime(OrbFramework::InteractiveData& reply);
+    // The account's own database.
+    static void InitializeKvStore();
     // In a second.
     static void RestartTheGame();
     static void ClearAllLocalCache();
@@ -90,7 +94,6 @@ private:
     static void InitializeSound();
     static void EnterGame();
     static void LogCallback(const std::string& condition, const std::string& stackTrace, Engine::LogKind kind);
-    static void ResetTimeEndHandler();
 
     static void StopPlaying();
     static void ReturnToLogin();

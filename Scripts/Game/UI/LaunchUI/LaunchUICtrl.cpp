@@ -3,6 +3,7 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
+#include "OrbFramework/Module/ResMgr/ResUpdateMgr.h"
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
@@ -81,6 +82,21 @@ void LaunchUICtrl::ShowAssetDownloadView() {
     view->downloadSlider->SetValueWithOutAnimation(0);
     RefreshUI(false, true);
     view->mask->Owner().SetActive(false);
+}
+
+// The bar follows in its own time; the texts tell what it shows.
+void LaunchUICtrl::OnStep() {
+    if (!view->auDownloadUI->IsActive()) return;
+    if (currentProgress != ResUpdateMgr::CurrentProgress()) {
+        currentProgress = ResUpdateMgr::CurrentProgress();
+        view->downloadSlider->SetValue(currentProgress);
+    }
+    double shown = view->downloadSlider->CurrentValue();
+    int64_t total = ResUpdateMgr::TotalSize();
+    view->downloadProgress->SetText(
+        Format("下载进度:{0}/{1}", ComText::ConvertBytesToKB(static_cast<int64_t>(shown * static_cast<double>(total))),
+               ComText::ConvertBytesToKB(total)));
+    view->downloadDes->SetText(Format("{0}%)", static_cast<int>(shown * 100)));
 }
 
 }

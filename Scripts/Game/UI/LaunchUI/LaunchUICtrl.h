@@ -25,6 +25,7 @@ public:
 
     void OnCreate() override;
     void OnShow(const OrbFramework::UIArgs&) override;
+    void OnStep() override;
 
     // Nothing but the picture and the start button.
     void ShowBackground() { RefreshUI(false, false); }
@@ -39,6 +40,7 @@ private:
 
     Engine::Ref<LaunchView> view;
     BOOST_DESCRIBE_CLASS(LaunchUICtrl, (OrbFramework::UIBase), (), (), (view))
+    float currentProgress = 0;  // of the download
 };
 
 }

@@ -1,0 +1,12 @@
+#include "OrbFramework/Module/UIComponent/EmptyMessage.h"
+
+#include "Engine/Scene/Register.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
+
+namespace OrbFramework {
+
+void EmptyMessage::InitEmptyText(int textId) { TextExpansion::SetText(textEmptyInfo, textId); }
+
+REGISTER_COMPONENT(EmptyMessage)
+
+}

@@ -1,0 +1,142 @@
+#include "Engine/Device/App.h"
+#include "OrbFramework/Module/NetMgr/ServerSettings.h"
+#include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "OrbFramework/Module/ResMgr/ResUpdateMgr.h"
+#include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/TableMgr/TextTableMgr.h"
+#include "OrbFramework/Util/GameConfig.h"
+#include "OrbFramework/Util/PlayerProfile.h"
+#include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
+#include "Scripts/Game/Manage/LaunchMgr.h"
+#include "Scripts/Game/UI/LaunchUI/LaunchUICtrl.h"
+#include "Scripts/Game/Util/ComUtil.h"
+
+#include <gameNetworkData.pb.h>
+
+using namespace OrbFramework;
+
+// The steps that bring the game's resources up to date. They need what the server says of this version.
+namespace Game {
+
+// ---- announcements ----
+
+void LaunchMgr::ShowEmergencyAnnouncement() {
+    SetProgress(LaunchProgress::ShowEmergencyAnnouncement);
+    LogStep(".展示紧急公告");
+    const auto& announcement = VersionData->announcement();
+    if (announcement.starttime() <= 0) {
+        launchLog.I("不存在紧急公告,进入下一步");
+        return CheckResourceForUpdates();
+    }
+    if (GameConfig::IsRelease()) {
+        launchLog.I("当前包为release,并且有紧急公告；展示紧急公告");
+    } else {
+        bool isSkipped = PlayerProfile::LoadAccountConfig().accountmentToggle;
+        launchLog.I([&] {
+            return Format("当前包为dev,并且调试菜单中的“跳过版本控制”为：{0};故{1}展示紧急公告", isSkipped,
+                          isSkipped ? "不" : "");
+        });
+        if (isSkipped) return CheckResourceForUpdates();
+    }
+    ComUtil::ShowDialog_OneButton("紧急公告", announcement.content(), "确定", &LaunchMgr::VerifyLocalResources);
+}
+
+void LaunchMgr::RequestNormalAnnouncement() {
+    SetProgress(LaunchProgress::RequestNormalAnnouncement);
+    launchLog.I("10.启动游戏第十步：请求普通公告");
+}
+
+void LaunchMgr::CloseNormalAnnouncementButtonClickHandler() {
+    launchLog.I("关闭普通公告界面，下一步");
+    LoginPreparation();
+}
+
+// ---- packages ----
+
+// Developers choose in the debug menu whose packages they want; the first choice is those of this version.
+void LaunchMgr::CheckResourceForUpdates() {
+    SetProgress(LaunchProgress::CheckResourceForUpdates);
+    LogStep(".校验资源更新");
+    launchUI->ShowBackground();
+    std::string address = VersionData->version().resourceaddr();
+    if (GameConfig::IsRelease()) {
+        launchLog.I("当前包为release,版本控制中资源地址为:" + address + "检查热更");
+        return ResUpdateMgr::CheckToUpdate(address);
+    }
+    launchLog.I("当前包为dev,需要按照调试菜单中选择的地址校验资源");
+    const auto& servers = Asset_Server_List();
+    auto chosen = static_cast<size_t>(PlayerProfile::LoadAccountConfig().resourceServer);
+    if (chosen > 0 && chosen < servers.size()) address = servers[chosen].server;
+    launchLog.I("调试菜单中资源服务器为：" + servers[chosen < servers.size() ? chosen : 0].name + "；地址为:" + address);
+    ResUpdateMgr::CheckToUpdate(address);
+}
+
+const std::vector<ServerPreset>& LaunchMgr::Asset_Server_List() { return ServerSettings::Get().assetServers; }
+
+void LaunchMgr::CompareAssetBundleFinishedHandle(int64_t size) {
+    if (size < 1) {
+        launchLog.I("对比AssetBundle结束,不存在热更资源,进入下一步");
+        return CheckTheDataVersion();
+    }
+    launchLog.I([&] { return Format("对比AssetBundle结束,需要热更{0}B资源,展示热更界面", size); });
+    launchUI->ShowAssetUpdateView(size);
+}
+
+void LaunchMgr::StartDownloadAssetBundleHandler() {
+    SetProgress(LaunchProgress::DownloadResource);
+    LogStep(".开始下载AssetBundle");
+    launchUI->ShowAssetDownloadView();
+    ResUpdateMgr::StartDownloadAssetBundles();
+}
+
+void LaunchMgr::UpdateAssetBundleFinishHandle(bool haveNewResource) {
+    SetProgress(LaunchProgress::UpateResourceFinished);
+    LogStep("热更环节结束");
+    launchUI->ShowBackground();
+    if (haveNewResource) {
+        launchLog.I("热更结束,存在新资源，卸载相关资源");
+        ResMgr::ReInitialize();
+        SpriteAtlasMgr::Clear();
+    } else {
+        launchLog.I("热更结束,不存在新资源。进入下一步");
+    }
+    TextTableMgr::ReloadAllTableData();
+    TableDataMgr::ReloadAllTableData();
+    L10Mgr::Reinitialize();
+    CheckTheDataVersion();
+}
+
+void LaunchMgr::DownloadVersionErrorHandler(const std::string&) {
+    ComUtil::ShowDialog_OneButton("资源更新", "资源更新异常", "确定", &LaunchMgr::CheckResourceForUpdates);
+}
+
+void LaunchMgr::DownloadAssetBundleErrorHandler() {
+    ComUtil::ShowDialog_OneButton(L10Mgr::GetText(211003001), L10Mgr::GetText(211001002), L10Mgr::GetText(211000002),
+                                  &LaunchMgr::RequestVersionControl);
+}
+
+// ---- tables ----
+
+void LaunchMgr::CheckTheDataVersion() {
+    SetProgress(LaunchProgress::CheckDataVersion);
+    LogStep("检查数据版本");
+    const std::string& wanted = VersionData->configversion().version();
+    std::string own = std::to_string(TableDataMgr::GetTableDataVersion());
+    if (own == wanted) {
+        launchLog.I("数据版本一致，下一步");
+        return RequestNormalAnnouncement();
+    }
+    std::string text = Format("客户端版本：{0}，配置版本：{1}", own, wanted);
+    if (GameConfig::IsRelease()) {
+        launchLog.I("数据版本不一致，release包，展示单按钮界面，强制玩家退出游戏");
+        ComUtil::ShowDialog_OneButton("数据版本", text, "退出游戏", &Engine::App::Quit);
+    } else {
+        launchLog.I("数据版本不一致，dev包，展示双按钮界面，由玩家自主选择");
+        ComUtil::ShowDialog_TwoButton("数据版本", text, "取消", "继续", &Engine::App::Quit,
+                                      &LaunchMgr::RequestNormalAnnouncement);
+    }
+}
+
+}

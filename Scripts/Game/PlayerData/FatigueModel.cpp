@@ -1,0 +1,114 @@
+#include "Scripts/Game/PlayerData/FatigueModel.h"
+
+#include "OrbFramework/Module/ModelMgr/ModelMgr.h"
+#include "OrbFramework/Module/TableMgr/PlayerRows.h"
+#include "OrbFramework/Module/TimerMgr/TimerMgr.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/PlayerData/TalentModel.h"
+#include "Scripts/Game/Util/ConstValue.h"
+
+#include <algorithm>
+#include <gameNetworkData.pb.h>
+
+using namespace OrbFramework;
+using gameNetworkData::FatigueValue;
+
+namespace Game {
+
+REGISTER_MODEL(FatigueModel)
+
+static void LevelChanged(int, int) { FatigueModel::ChangeTierdLimt(); }
+
+void FatigueModel::Initialize() {
+    PlayerModel::OnLevelChanged.Remove(&LevelChanged);
+    PlayerModel::OnLevelChanged.Add(&LevelChanged);
+}
+
+void FatigueModel::InitializeGameData() {
+    maxFatigue = 0;
+    adMaxBuyCount = ConstValue(1205);
+}
+
+void FatigueModel::InitializeDependentData() {
+    ChangeTierdLimt();
+    if (IsFull()) return;
+    SupplementOfflineReward();
+    StartTimerCount();
+}
+
+gameNetworkData::FatigueData& FatigueModel::fatigueData() { return *PlayerModel::GameData().mutable_fatiguedata(); }
+
+bool FatigueModel::IsFull() { return PlayerModel::GetPlayerAttribute(FatigueValue) >= maxFatigue; }
+
+void FatigueModel::ChangeTierdLimt() {
+    const auto* vip = TableDataMgr::GetSingle<VipTableData>(TalentModel::VipLevel());
+    const auto* level = TableDataMgr::GetSingle<RoleLevelTableData>(PlayerModel::Level());
+    if (!vip || !level) return;
+    MaxBuyCount = vip->tiredBuyLimit;
+    maxFatigue = vip->tiredLimit + level->maxStrength;
+    OutputTime = std::max(1, level->strengthRestoreGapTime);
+    PlayerModel::SetPlayerAttribute(gameNetworkData::tiredLimit, maxFatigue);
+    if (IsFull() && TimerMgr::GetTimerStatus(timerId) != TimerStatus::Running) CheckToStartTimerCount();
+}
+
+// ---- points that come back ----
+
+void FatigueModel::CheckToStartTimerCount() {
+    fatigueData().set_nextrefreshtime(TimerMgr::TimestampSecond() + OutputTime);
+    StartTimerCount();
+}
+
+void FatigueModel::StartTimerCount() {
+    StopTimerCount();
+    if (IsFull()) return;
+    // A point that is due this very moment still needs an end ahead.
+    const int64_t end = std::max(fatigueData().nextrefreshtime() * 1000, TimerMgr::TimestampMillisecond() + 1);
+    timerId = TimerMgr::StartTimerWithMillisecondTimestamp(end, [](const std::any&) { OnTimerEnd(); });
+}
+
+void FatigueModel::StopTimerCount() {
+    if (TimerMgr::GetTimerStatus(timerId) == TimerStatus::Running) TimerMgr::Close(timerId);
+}
+
+void FatigueModel::OnTimerEnd() {
+    Restore(1);
+    CheckToStartTimerCount();
+}
+
+// Never beyond the limit, and never takes away what a refill has put above it.
+void FatigueModel::Restore(int64_t points) {
+    const int64_t value = PlayerModel::GetPlayerAttribute(FatigueValue);
+    PlayerModel::SetPlayerAttribute(FatigueValue, std::max(value, std::min<int64_t>(value + points, maxFatigue)));
+}
+
+void FatigueModel::SupplementOfflineReward() {
+    const int64_t now = TimerMgr::TimestampSecond(), due = fatigueData().nextrefreshtime();
+    if (due == 0) return fatigueData().set_nextrefreshtime(now + OutputTime);
+    if (now - due < 1) return;
+    const int64_t points = (now - due) / OutputTime + 1;
+    Restore(points);
+    fatigueData().set_nextrefreshtime(due + points * OutputTime);
+}
+
+// ---- refills ----
+
+void FatigueModel::ModifyFatigueValue(int64_t count) { PlayerModel::ModifyPlayerAttribute(FatigueValue, count); }
+
+static void Grant(const Article& reward) {
+    PlayerModel::ModifyAttributeWithArticle(reward);
+    UIMgr::ShowUI("CommonAwardUI", {std::vector<Article>{reward}});
+}
+
+void FatigueModel::Buy(const Article& cost, const Article& reward) {
+    PlayerModel::ModifyPlayerAttribute(cost.id, -cost.count);
+    Grant(reward);
+    fatigueData().set_boughtcount(fatigueData().boughtcount() + 1);
+}
+
+void FatigueModel::WatchAd(const Article& reward) {
+    Grant(reward);
+    fatigueData().set_watchadcount(fatigueData().watchadcount() + 1);
+}
+
+}

@@ -1,0 +1,30 @@
+#include "Scripts/Game/UI/ChestLvUpUI/ChestLvUpItem.h"
+
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Image.h"
+#include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "Scripts/Game/PlayerData/EquipChestModel.h"
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_COMPONENT(ChestLvUpItem)
+
+void ChestLvUpItem::SetHeadInfo(int current, std::optional<int> next) {
+    TextExpansion::SetText(quality, 146000002);
+    TextExpansion::SetText(currentLv, 118002001, current);
+    TextExpansion::SetText(nextLv, 118002002, next ? std::to_string(*next) : "-");
+}
+
+void ChestLvUpItem::SetData(int shownQuality, float currentPercent, std::optional<float> nextPercent) {
+    const auto name = EquipChestModel::GetEquipQualityName(shownQuality);
+    quality->SetText(name.text);
+    currentLv->SetText(Format("{0}%", currentPercent));
+    nextLv->SetText(nextPercent ? Format("{0}%", *nextPercent) : "-");
+    for (const auto& label : {quality, currentLv, nextLv}) label->SetColor(name.textColor);
+    itemBg->SetColor(name.bgColor);
+}
+
+}

@@ -1,0 +1,117 @@
+#include "Scripts/Game/UI/ChestLvUpUI/ChestLvUpUICtrl.h"
+
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/Image.h"
+#include "Engine/Widgets/Label.h"
+#include "Engine/Widgets/ScrollRect.h"
+#include "OrbFramework/Module/TableMgr/EquipmentRows.h"
+#include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
+#include "OrbFramework/Module/UIComponent/ImageExpand.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "OrbFramework/Util/Debug.h"
+#include "OrbFramework/Util/GameLink.h"
+#include "Scripts/CommonComponent/BaseItemUI.h"
+#include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
+#include "Scripts/Game/PlayerData/EquipModel.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/UI/ChestLvUpUI/ChestLvUpItem.h"
+#include "Scripts/Game/UI/ChestLvUpUI/ChestLvUpView.h"
+#include "Scripts/Game/Util/ComUtil.h"
+#include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
+
+#include <gameNetworkData.pb.h>
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_COMPONENT(ChestLvUpView)
+REGISTER_COMPONENT(ChestLvUpUICtrl)
+
+static constexpr int maxLevelText = 146000007;
+
+void ChestLvUpUICtrl::OnCreate() {
+    TextExpansion::SetText(view->titleText, 146000001);
+    TextExpansion::SetText(view->lvUpBtnTxt, 146000005);
+    TextExpansion::SetText(view->costHintText, 146000010);
+    TextExpansion::SetText(view->fullTxt, maxLevelText);
+    view->closeBtn->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+    view->lvUpBtn->Event_Clicked.Add(this, &ChestLvUpUICtrl::OnLvUpBtnClick);
+    view->scrollView->Initialize(false);
+    view->scrollView->Event_OnRefreshScrollViewItem.Add(this, &ChestLvUpUICtrl::Event_OnRefreshScrollViewItemHandler);
+    PlayerModel::AddTypeOfPlayerAttributeChangedListener(gameNetworkData::RecruitTicket, this,
+                                                         [this](int64_t, int64_t) { UpdateUI(); });
+}
+
+void ChestLvUpUICtrl::OnShow(const UIArgs&) {
+    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear);
+    UpdateUI();
+}
+
+void ChestLvUpUICtrl::UpdateUI() {
+    const int level = EquipModel::EquipData().equipoutputlevel();
+    currentTableData = TableDataMgr::GetSingle<Row>(level);
+    nextTableData = TableDataMgr::GetSingle<Row>(level + 1);
+    if (!currentTableData) return Debug::LogE([] { return "currentTableData == null || nextTableData == null"; });
+    UpdateRewardInfo();
+    UpdateCostInfo();
+    view->tableHeader->SetHeadInfo(level, nextTableData ? std::optional(level + 1) : std::nullopt);
+    view->scrollView->Refresh(static_cast<int>(currentTableData->outputQuality.size()));
+}
+
+// In percent; 0 for a quality that the chests don't yield.
+static float ChanceOf(int quality, const TreasureOutputTableData& row) {
+    float sum = 0, weight = 0;
+    for (const ItemRate& rate : row.outputQuality) {
+        sum += static_cast<float>(rate.weights);
+        if (rate.id == quality) weight = static_cast<float>(rate.weights);
+    }
+    return sum > 0 ? weight / sum * 100 : 0;
+}
+
+void ChestLvUpUICtrl::Event_OnRefreshScrollViewItemHandler(Engine::SceneObject& item, int index) {
+    const int quality = currentTableData->outputQuality.at(static_cast<size_t>(index)).id;
+    item.Get<ChestLvUpItem>()->SetData(quality, ChanceOf(quality, *currentTableData),
+                                       nextTableData ? std::optional(ChanceOf(quality, *nextTableData)) : std::nullopt);
+}
+
+void ChestLvUpUICtrl::UpdateRewardInfo() {
+    const auto& rewards = currentTableData->upgradeReward;
+    view->rewardGo->SetActive(nextTableData && !rewards.empty());
+    for (size_t i = 0; i < view->rewardItem.size(); i++) {
+        view->rewardItem[i]->Owner().SetActive(i < rewards.size());
+        if (i < rewards.size()) view->rewardItem[i]->SetCommonItemInfo_New(rewards[i]);
+    }
+}
+
+void ChestLvUpUICtrl::UpdateCostInfo() {
+    auto shorten = [](int64_t count) { return ComUtil::ConvertIntToString_K(static_cast<float>(count)); };
+    const int64_t have = PlayerModel::GetPlayerAttribute(gameNetworkData::RecruitTicket);
+    const int64_t price = EquipModel::GetChestLevelUpGradeCost().count;
+    view->costIcon->SetSprite(SpriteAtlasMgr::GetSuppliedIcon(gameNetworkData::RecruitTicket));
+    view->costGo->SetActive(nextTableData != nullptr);
+    view->fullGo->SetActive(!nextTableData);
+    ImageExpand::SetGrayMode(*view->lvUpBtn, !nextTableData);
+    view->costCount->SetText(
+        Format("<color={0}>{1}/{2}</color>", have < price ? "#FF0000" : "#FFFFFF", shorten(have), shorten(price)));
+}
+
+void ChestLvUpUICtrl::OnLvUpBtnClick() {
+    if (!nextTableData) return GameLink::ShowToast(L10Mgr::GetText(maxLevelText));
+    const Article price = currentTableData->upgradeConsume.value_or(Article());
+    if (!PlayerModel::PlayerAttributeGreaterThan(price.id, price.count)) {
+        GameLink::ShowToast(L10Mgr::GetText(200003000 + price.id));
+        return ComUtil::SetBaseItemClickShow(price.id, 0);
+    }
+    PlayerModel::ModifyPlayerAttribute(price.id, -price.count);
+    auto& equipment = EquipModel::EquipData();
+    equipment.set_equipoutputlevel(equipment.equipoutputlevel() + 1);
+    EquipModel::Event_OutputLevelUpgrade.Raise();
+    UpdateUI();
+}
+
+}

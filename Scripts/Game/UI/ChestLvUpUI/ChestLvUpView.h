@@ -1,0 +1,45 @@
+#pragma once
+
+#include "OrbFramework/Module/UIMgr/BindableScriptlet.h"
+
+#include <vector>
+
+namespace Engine {
+class Button;
+class Image;
+class Label;
+}
+
+namespace Game {
+
+class BaseItemUI;
+class ChestLvUpItem;
+class TwScrollView;
+
+// The widgets of the chest level screen.
+class ChestLvUpView : public OrbFramework::BindableScriptlet {
+public:
+    Engine::Ref<Engine::SceneObject> outLine;
+    Engine::Ref<Engine::Label> titleText;
+    Engine::Ref<Engine::Button> closeBtn;
+    Engine::Ref<ChestLvUpItem> tableHeader;
+    Engine::Ref<TwScrollView> scrollView;  // the qualities
+
+    Engine::Ref<Engine::SceneObject> rewardGo;  // below the highest level, when there are rewards
+    Engine::Ref<Engine::Label> costHintText;
+    std::vector<Engine::Ref<BaseItemUI>> rewardItem;
+    Engine::Ref<Engine::SceneObject> costGo;  // below the highest level
+    Engine::Ref<Engine::Image> costIcon;
+    Engine::Ref<Engine::Label> costCount;
+    Engine::Ref<Engine::SceneObject> fullGo;  // on it
+    Engine::Ref<Engine::Label> fullTxt;
+    Engine::Ref<Engine::Button> lvUpBtn;
+    Engine::Ref<Engine::Label> lvUpBtnTxt;
+
+    BOOST_DESCRIBE_CLASS(ChestLvUpView, (OrbFramework::BindableScriptlet),
+                         (outLine, titleText, closeBtn, tableHeader, scrollView, rewardGo, costHintText, rewardItem,
+                          costGo, costIcon, costCount, fullGo, fullTxt, lvUpBtn, lvUpBtnTxt),
+                         (), ())
+};
+
+}

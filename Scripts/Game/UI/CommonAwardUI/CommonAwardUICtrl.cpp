@@ -1,0 +1,58 @@
+#include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
+
+#include "Engine/Animation/SkeletonView.h"
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/ScrollRect.h"
+#include "OrbFramework/Module/SoundMgr/SoundMgr.h"
+#include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "OrbFramework/Util/GameLink.h"
+#include "Scripts/CommonComponent/BaseItemUI.h"
+#include "Scripts/Game/Util/ComUtil.h"
+#include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
+
+using namespace OrbFramework;
+
+namespace Game {
+
+void CommonAwardUICtrl::OnCreate() {
+    scrollView->Initialize(false);
+    scrollView->Event_OnRefreshScrollViewItem.Add(this, [this](Engine::SceneObject& item, int index) {
+        item.Get<BaseItemUI>()->SetCommonItemInfo_New(list.at(static_cast<size_t>(index)));
+    });
+    closeBtn->Event_Clicked.Add(this, &CommonAwardUICtrl::OnCloseBtnClick);
+    TextExpansion::SetText(titleText, 139002001);
+    TextExpansion::SetText(hintText, 200006002);
+}
+
+void CommonAwardUICtrl::OnShow(const UIArgs& args) {
+    TransformExpansion::PlayUIAnimation(*outLine, UIAnimationEnum::Appear);
+    titlePainting->Play(0, "reward_grow", false);
+    titlePainting->Queue(0, "reward_idle", true, 0);
+    SoundMgr::Instance().Play(SDEnum::sfx_ui_get_item);
+    list = args.Get<std::vector<Article>>(0);
+    ShowRewards();
+}
+
+void CommonAwardUICtrl::ShowRewards() {
+    bool fitsGrid = list.size() <= itemList.size();
+    recttrans_grid->SetActive(fitsGrid);
+    scrollView->Owner().SetActive(!fitsGrid);
+    if (!fitsGrid) return scrollView->Refresh(static_cast<int>(list.size()));
+    for (size_t i = 0; i < itemList.size(); i++) {
+        itemList[i]->Owner().SetActive(i < list.size());
+        if (i < list.size()) itemList[i]->SetCommonItemInfo_New(list[i]);
+    }
+}
+
+void CommonAwardUICtrl::OnCloseBtnClick() {
+    for (const Article& reward : list)
+        if (ComUtil::IsSupplies(reward.id)) GameLink::FlyReward(reward.id, reward.count);
+    UIMgr::HideUI(*this);
+}
+
+REGISTER_COMPONENT(CommonAwardUICtrl)
+
+}

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "OrbFramework/Module/TableMgr/TableValues.h"
+#include "OrbFramework/Module/UIMgr/UIBase.h"
+
+#include <vector>
+
+namespace Engine {
+class Button;
+class Label;
+class SkeletonView;
+}
+
+namespace Game {
+
+class BaseItemUI;
+class TwScrollView;
+
+// Shows what the player has just been given. It gives nothing itself:
+//     UIMgr::ShowUI<CommonAwardUICtrl>({rewards});      a std::vector<Article>
+class CommonAwardUICtrl : public OrbFramework::UIBase {
+public:
+    void OnCreate() override;
+    void OnShow(const OrbFramework::UIArgs& args) override;
+
+private:
+    void ShowRewards();
+    void OnCloseBtnClick();
+
+    Engine::Ref<Engine::SceneObject> outLine, recttrans_grid;
+    Engine::Ref<Engine::Label> titleText, hintText;
+    Engine::Ref<Engine::Button> closeBtn;
+    Engine::Ref<Engine::SkeletonView> titlePainting;
+    std::vector<Engine::Ref<BaseItemUI>> itemList;  // the slots of the grid
+    Engine::Ref<TwScrollView> scrollView;           // for more rewards than those
+    BOOST_DESCRIBE_CLASS(CommonAwardUICtrl, (OrbFramework::UIBase), (), (),
+                         (outLine, recttrans_grid, titleText, hintText, closeBtn, titlePainting, itemList, scrollView))
+    std::vector<OrbFramework::Article> list;
+};
+
+}

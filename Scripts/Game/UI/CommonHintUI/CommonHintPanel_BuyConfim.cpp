@@ -1,0 +1,48 @@
+#include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_BuyConfim.h"
+
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/Image.h"
+#include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/TableMgr/GeneralRows.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
+#include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
+
+using namespace OrbFramework;
+
+namespace Game {
+
+void CommonHintPanel_BuyConfim::OnCreated() {
+    TextExpansion::SetText(titleText, 139001001);
+    TextExpansion::SetText(describeFrontText, 139001002);
+    TextExpansion::SetText(leftBtnText, 139001004);
+    TextExpansion::SetText(rightBtnText, 139001005);
+    leftBtn->Event_Clicked.Add(this, [] { CommonHintUICtrl::HideThisUI(); });
+    rightBtn->Event_Clicked.Add(this, &CommonHintPanel_BuyConfim::OnBuyClick);
+}
+
+void CommonHintPanel_BuyConfim::SetCommonBuyConfirmPanelShow(const Article& price, const Article& goods,
+                                                             std::function<void()> buy) {
+    const auto* item = TableDataMgr::GetSingle<ItemTableData>(goods.id);
+    int quality = item ? item->quality : 0;
+    iconBg->Owner().SetActive(quality != 0);
+    if (quality != 0) iconBg->SetSprite(SpriteAtlasMgr::GetQualityBgNameByQuality(quality));
+    itemIcon->SetSprite(SpriteAtlasMgr::GetObjectIcon(goods.id));
+    itemCountText->Owner().SetActive(goods.count > 1);
+    itemCountText->SetText(std::to_string(goods.count));
+
+    suppliesIcon->SetSprite(SpriteAtlasMgr::GetObjectIcon(price.id));
+    TextExpansion::SetText(describeBackText, 139001003, price.count);
+    butBtnCallBack = std::move(buy);
+}
+
+// From a copy: the action may open this panel for something else.
+void CommonHintPanel_BuyConfim::OnBuyClick() {
+    if (auto buy = butBtnCallBack) buy();
+}
+
+REGISTER_COMPONENT(CommonHintPanel_BuyConfim)
+
+}

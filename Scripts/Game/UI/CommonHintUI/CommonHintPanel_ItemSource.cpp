@@ -1,0 +1,31 @@
+#include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_ItemSource.h"
+
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Image.h"
+#include "OrbFramework/Module/TableMgr/GeneralRows.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "OrbFramework/Util/Debug.h"
+#include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
+#include "Scripts/Game/UI/CommonHintUI/SourceItem.h"
+
+using namespace OrbFramework;
+
+namespace Game {
+
+void CommonHintPanel_ItemSource::SetCommonItemSourcePanelShow(int itemId, const std::function<void()>& buy) {
+    const auto* item = TableDataMgr::GetSingle<ItemTableData>(itemId);
+    if (!item) return Debug::LogE([itemId] { return Format("道具表中不存在：{0}", itemId); });
+    TextExpansion::SetText(titleText, item->nameText);
+    TextExpansion::SetText(describeText, item->describeText);
+    itemIcon->SetSprite(SpriteAtlasMgr::GetObjectIcon(itemId));
+    for (size_t i = 0; i < sourceItems.size(); i++) {
+        bool isUsed = i < item->sourceType.size();
+        sourceItems[i]->Owner().SetActive(isUsed);
+        if (isUsed) sourceItems[i]->SetSourceItemShow(static_cast<CommonHintSource>(item->sourceType[i]), buy);
+    }
+}
+
+REGISTER_COMPONENT(CommonHintPanel_ItemSource)
+
+}

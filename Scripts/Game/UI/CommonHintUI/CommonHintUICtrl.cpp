@@ -1,0 +1,105 @@
+#include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
+
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Button.h"
+#include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "OrbFramework/Util/Debug.h"
+#include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_BuyConfim.h"
+#include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_ItemDescribe.h"
+#include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_ItemSource.h"
+#include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_Message.h"
+
+using namespace OrbFramework;
+
+namespace Game {
+
+void CommonHintUICtrl::OnCreate() {
+    closeBtn->Event_Clicked.Add(this, [] { HideThisUI(); });
+    tipBtn->Event_Clicked.Add(this, [] { HideThisUI(); });
+    TextExpansion::SetText(tipText, 200006002);
+}
+
+void CommonHintUICtrl::OnShow(const UIArgs& args) {
+    auto type = args.Get<size_t>(0);
+    auto panels = Panels();
+    for (size_t i = 0; i < panels.size(); i++)
+        if (panels[i]) panels[i]->SetActive(i == type);
+    if (type < panels.size() && panels[type])
+        return void(TransformExpansion::PlayUIAnimation(*outLine, UIAnimationEnum::Appear));
+    Debug::LogI([type] { return Format("not built yet: CommonHintUI, panel {0}", type); });
+    HideThisUI();
+}
+
+// By CommonHintType.
+std::vector<Engine::Ref<Engine::SceneObject>> CommonHintUICtrl::Panels() const {
+    return {commonHint_Text,
+            commonHint_OneBtn,
+            commonHint_TwoBtn,
+            commonHint_BuyConfim,
+            commonHint_MoneyDeficitGroup,
+            commonHint_ItemSource,
+            commonHint_BuyTimes,
+            commonHint_2TxtOneBtn,
+            commonHint_ItemDescribe};
+}
+
+void CommonHintUICtrl::HideThisUI() {
+    if (UIMgr::IsOpen<CommonHintUICtrl>()) UIMgr::HideUI<CommonHintUICtrl>();
+}
+
+void CommonHintUICtrl::ShowText(Engine::Ref<Engine::Label> label, const HintText& text) {
+    if (const int* id = std::get_if<int>(&text))
+        TextExpansion::SetText(label, *id);
+    else
+        label->SetText(std::get<std::string>(text));
+}
+
+// ---- filling the panels ----
+
+template <class Panel>
+Panel& CommonHintUICtrl::On(const Engine::Ref<Engine::SceneObject>& panel) {
+    return *panel->Get<Panel>();
+}
+
+void CommonHintUICtrl::CommonHint_Text(const Text& title, const Text& describe) {
+    On<CommonHintPanel_Message>(commonHint_Text).SetPanelShow({title, describe}, {});
+}
+
+void CommonHintUICtrl::CommonHint_OneBtn(Action action, const Text& title, const Text& describe, const Text& button,
+                                         bool hideUI, CommonHintBtn look) {
+    On<CommonHintPanel_Message>(commonHint_OneBtn)
+        .SetPanelShow({title, describe}, {{std::move(action), button, look, hideUI}});
+}
+
+void CommonHintUICtrl::CommonHint_2TextOneBtn(Action action, const Text& title, const Text& describe1,
+                                              const Text& describe2, const Text& button, bool hideUI,
+                                              CommonHintBtn look) {
+    On<CommonHintPanel_Message>(commonHint_2TxtOneBtn)
+        .SetPanelShow({title, describe1, describe2}, {{std::move(action), button, look, hideUI}});
+}
+
+void CommonHintUICtrl::CommonHint_TwoBtn(Action leftAction, Action rightAction, const Text& title, const Text& describe,
+                                         const Text& leftButton, const Text& rightButton, CommonHintBtn leftLook,
+                                         CommonHintBtn rightLook, bool leftHideUI, bool rightHideUI) {
+    On<CommonHintPanel_Message>(commonHint_TwoBtn)
+        .SetPanelShow({title, describe}, {{std::move(leftAction), leftButton, leftLook, leftHideUI},
+                                          {std::move(rightAction), rightButton, rightLook, rightHideUI}});
+}
+
+void CommonHintUICtrl::CommonHint_BuyConfim(const Article& price, const Article& goods, Action buy) {
+    On<CommonHintPanel_BuyConfim>(commonHint_BuyConfim).SetCommonBuyConfirmPanelShow(price, goods, std::move(buy));
+}
+
+void CommonHintUICtrl::CommonHint_ItemSource(int itemId, const Action& buy) {
+    On<CommonHintPanel_ItemSource>(commonHint_ItemSource).SetCommonItemSourcePanelShow(itemId, buy);
+}
+
+void CommonHintUICtrl::CommonHint_ItemDescribe(int itemId) {
+    On<CommonHintPanel_ItemDescribe>(commonHint_ItemDescribe).SetItemDetailsShow(itemId);
+}
+
+REGISTER_COMPONENT(CommonHintUICtrl)
+
+}

@@ -1,0 +1,78 @@
+#pragma once
+
+#include "OrbFramework/Module/UIMgr/UIBase.h"
+#include "Scripts/Game/UI/CommonHintUI/HintButton.h"
+
+#include <vector>
+
+namespace Engine {
+class Button;
+}
+namespace OrbFramework {
+struct Article;
+}
+
+namespace Game {
+
+enum class CommonHintType {
+    Type_Text = 0,
+    Type_OneBtn = 1,
+    Type_TwoBtn = 2,
+    Type_BuyConfim = 3,
+    Type_MoneyDeficit = 4,
+    Type_ItemSource = 5,
+    Type_BuyTimes = 6,
+    Type_2TextOneBtn = 7,
+    Type_ItemDescribe = 8
+};
+
+// The dialog for hints and questions all over the game, with a panel for each kind. Show it with the kind, then fill
+// it. While it is open it can't change its kind: hide it first.
+//     UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_OneBtn});
+//     CommonHintUICtrl::Instance->CommonHint_OneBtn(nullptr, 123003001, 123003002, 123003003, true);
+class CommonHintUICtrl : public OrbFramework::UIBase {
+public:
+    using Action = std::function<void()>;
+    using Article = OrbFramework::Article;
+    using Text = HintText;
+
+    static inline Engine::Ref<CommonHintUICtrl> Instance;  // from the first show on
+    static void HideThisUI();
+    static void ShowText(Engine::Ref<Engine::Label> label, const HintText& text);
+
+    void CommonHint_Text(const Text& title, const Text& describe);
+    void CommonHint_OneBtn(Action action, const Text& title, const Text& describe, const Text& button, bool hideUI,
+                           CommonHintBtn look = CommonHintBtn::Green);
+    void CommonHint_2TextOneBtn(Action action, const Text& title, const Text& describe1, const Text& describe2,
+                                const Text& button, bool hideUI, CommonHintBtn look = CommonHintBtn::Green);
+    // The left action runs before the dialog is hidden, the right one after: it may open the dialog again.
+    void CommonHint_TwoBtn(Action leftAction, Action rightAction, const Text& title, const Text& describe,
+                           const Text& leftButton, const Text& rightButton, CommonHintBtn leftLook,
+                           CommonHintBtn rightLook, bool leftHideUI = true, bool rightHideUI = true);
+    // The action closes the dialog.
+    void CommonHint_BuyConfim(const Article& price, const Article& goods, Action buy);
+    void CommonHint_ItemSource(int itemId, const Action& buy = {});
+    void CommonHint_ItemDescribe(int itemId);
+
+    void OnCreated() override { Instance = this; }
+    void OnCreate() override;
+    void OnShow(const OrbFramework::UIArgs& args) override;
+
+private:
+    std::vector<Engine::Ref<Engine::SceneObject>> Panels() const;
+    template <class Panel>
+    static Panel& On(const Engine::Ref<Engine::SceneObject>& panel);
+
+    Engine::Ref<Engine::SceneObject> outLine;
+    Engine::Ref<Engine::Button> closeBtn, tipBtn;
+    Engine::Ref<Engine::Label> tipText;
+    Engine::Ref<Engine::SceneObject> commonHint_Text, commonHint_OneBtn, commonHint_TwoBtn, commonHint_BuyConfim,
+        commonHint_MoneyDeficitGroup, commonHint_ItemSource, commonHint_BuyTimes, commonHint_2TxtOneBtn,
+        commonHint_ItemDescribe;
+    BOOST_DESCRIBE_CLASS(CommonHintUICtrl, (OrbFramework::UIBase), (), (),
+                         (outLine, closeBtn, tipBtn, tipText, commonHint_Text, commonHint_OneBtn, commonHint_TwoBtn,
+                          commonHint_BuyConfim, commonHint_MoneyDeficitGroup, commonHint_ItemSource,
+                          commonHint_BuyTimes, commonHint_2TxtOneBtn, commonHint_ItemDescribe))
+};
+
+}

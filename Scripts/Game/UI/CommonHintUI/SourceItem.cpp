@@ -1,0 +1,34 @@
+#include "Scripts/Game/UI/CommonHintUI/SourceItem.h"
+
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Button.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
+
+using namespace OrbFramework;
+
+namespace Game {
+
+// By CommonHintSource.
+constexpr int sourceTexts[] = {139003002, 139003003, 139003004, 139003005, 139003006,
+                               139003007, 139003008, 139003009, 139003010, 139003012};
+
+void SourceItem::OnCreated() { goBtn->Event_Clicked.Add(this, &SourceItem::OnGoBtnClick); }
+
+void SourceItem::SetSourceItemShow(CommonHintSource source, std::function<void()> buy) {
+    itemSource = source;
+    buyBtnCallBack = std::move(buy);
+    auto index = static_cast<size_t>(source);
+    if (index < std::size(sourceTexts)) TextExpansion::SetText(sourceText, sourceTexts[index]);
+}
+
+void SourceItem::OnGoBtnClick() {
+    CommonHintUICtrl::HideThisUI();
+    if (itemSource != CommonHintSource::BuyGet) return UIMgr::HideAllUIButMain();
+    if (auto buy = buyBtnCallBack) buy();
+}
+
+REGISTER_COMPONENT(SourceItem)
+
+}

@@ -1,0 +1,56 @@
+#include "Scripts/Game/UI/CommonUI/PopupWindowUI_TwoButtonAndIconTip.h"
+
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/CommonComponent/UI/CommonReward/CommonRewardItem.h"
+
+using namespace OrbFramework;
+
+namespace Game {
+
+void PopupWindowUI_TwoButtonAndIconTip::OnCreate() {
+    confirmButton->Event_Clicked.Add(this, &PopupWindowUI_TwoButtonAndIconTip::OnConfirmClick);
+    cancleButton->Event_Clicked.Add(this, &PopupWindowUI_TwoButtonAndIconTip::OnCancleClick);
+    closeButton->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+}
+
+void PopupWindowUI_TwoButtonAndIconTip::OnShow(const UIArgs&) {
+    TransformExpansion::PlayUIAnimation(*panel, UIAnimationEnum::Appear);
+}
+
+void PopupWindowUI_TwoButtonAndIconTip::RefreshUI(Text title, Text describe, const Article& resource, Text confirm,
+                                                  Action onConfirm, Text cancel, Action onCancel, bool hasCloseButton) {
+    RefreshUI_OneButton(title, describe, resource, confirm, std::move(onConfirm), hasCloseButton);
+    cancleButton->Owner().SetActive(true);
+    cancleButtonText->SetText(cancel);
+    cancleCallback = std::move(onCancel);
+}
+
+void PopupWindowUI_TwoButtonAndIconTip::RefreshUI_OneButton(Text title, Text describe, const Article& resource,
+                                                            Text confirm, Action onConfirm, bool hasCloseButton) {
+    titleText->SetText(title);
+    describeText->SetText(describe);
+    commonRewardItem->RefreshRewardItem(resource);
+    confirmButtonText->SetText(confirm);
+    confirmCallback = std::move(onConfirm);
+    cancleButton->Owner().SetActive(false);
+    closeButton->Owner().SetActive(hasCloseButton);
+}
+
+// The action may show this dialog again, with other actions: it is hidden before, and runs from a copy.
+void PopupWindowUI_TwoButtonAndIconTip::OnConfirmClick() {
+    UIMgr::HideUI(*this);
+    if (Action action = confirmCallback) action();
+}
+
+void PopupWindowUI_TwoButtonAndIconTip::OnCancleClick() {
+    UIMgr::HideUI(*this);
+    if (Action action = cancleCallback) action();
+}
+
+REGISTER_COMPONENT(PopupWindowUI_TwoButtonAndIconTip)
+
+}

@@ -1,0 +1,85 @@
+#include "Scripts/Game/UI/EquipUI/EquipInfo.h"
+
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "OrbFramework/Util/ComText.h"
+#include "Scripts/CommonComponent/BaseEquipItem.h"
+#include "Scripts/Game/PlayerData/EquipChestModel.h"
+#include "Scripts/Game/PlayerData/EquipModel.h"
+#include "Scripts/Game/UI/EquipUI/EquipMainAttr.h"
+
+#include <gameNetworkData.pb.h>
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_COMPONENT(EquipInfo)
+
+static std::string Shorten(int64_t power) { return ComText::ConvertIntToString_K(static_cast<float>(power)); }
+
+void EquipInfo::OnCreated() {
+    TextExpansion::SetText(captionTxt, isNewEquip ? 125010004 : 125010002);
+    TextExpansion::SetText(title, 125010003);
+    if (!isNewEquip) return;
+    TextExpansion::SetText(equipBtnxt, 125002007);
+    TextExpansion::SetText(breakBtnTxt, 125006008);
+    equipBtn->Event_Clicked.Add(this, &EquipInfo::OnEquipBtnClick);
+    breakBtn->Event_Clicked.Add(this, &EquipInfo::OnBreakBtnClick);
+}
+
+void EquipInfo::Show(const EquipItemData& piece) {
+    Owner().SetActive(true);
+    equipData = std::make_shared<const EquipItemData>(piece);
+    SetEquipInfo();
+    if (isNewEquip) SetDiffData();
+}
+
+void EquipInfo::Hide() { Owner().SetActive(false); }
+
+void EquipInfo::SetEquipInfo() {
+    equipItem->SetBaseEquipItemInfo(*equipData);
+    equipItem->ShowItemLevel();
+    const auto quality = EquipChestModel::GetEquipQualityName(equipData->quality());
+    equipName_Quality->SetText("[" + quality.text + "] " +
+                               EquipModel::GetEquipName(equipData->level(), equipData->fieldid()));
+    equipName_Quality->SetColor(quality.textColor);
+    powerTxt->SetText(L10Mgr::GetText(120002012) + " " + Shorten(equipData->combatpower()));
+    EquipMainAttr::ShowAll(equipMainAttrs, equipData->attribute());
+    EquipMainAttr::ShowAll(equipEntrys, equipData->entry());
+}
+
+void EquipInfo::SetDiffData() {
+    const int64_t gained = EquipModel::CombatDiffWithOldEquip(*equipData);
+    combatTxt->SetText(gained == 0 ? ""
+                                   : Format("{0} <color={1}>{2}{3}</color>", L10Mgr::GetText(120002012),
+                                            gained > 0 ? "#0b8f1d" : "#b01e1e", gained > 0 ? "+" : "-",
+                                            Shorten(std::abs(gained))));
+    const auto* old = EquipModel::IsWornEquip(equipData->fieldid());
+    breakBtn->Owner().SetActive(old != nullptr);  // an empty slot can only be filled
+    if (old) EquipMainAttr::ShowAll(equipMainAttrs, equipData->attribute(), old->attribute());
+}
+
+void EquipInfo::AutoEquipLogic() {
+    const bool isFree = !EquipModel::IsWornEquip(equipData->fieldid());
+    if (isFree || EquipModel::CombatDiffWithOldEquip(*equipData) > 0)
+        OnEquipBtnClick();
+    else
+        OnBreakBtnClick();
+}
+
+// The screen may show the next piece before the listeners are done with this one.
+void EquipInfo::OnEquipBtnClick() {
+    const auto piece = equipData;
+    Event_OnEquipBtnClick.Raise(*piece);
+}
+
+void EquipInfo::OnBreakBtnClick() {
+    const auto piece = equipData;
+    Event_OnBreakBtnClick.Raise(*piece);
+}
+
+}

@@ -1,0 +1,56 @@
+#pragma once
+
+#include "Engine/Core/Event.h"
+#include "Engine/Scene/Component.h"
+
+#include <memory>
+#include <vector>
+
+namespace Engine {
+class Button;
+class Label;
+}
+namespace gameNetworkData {
+class EquipItemData;
+}
+
+namespace Game {
+
+class BaseEquipItem;
+class EquipMainAttr;
+
+// One side of the comparison on the new-equipment screen: a piece with its attributes. The side of the new piece also
+// shows what it brings, and has the buttons.
+class EquipInfo : public Engine::Component {
+public:
+    using EquipItemData = gameNetworkData::EquipItemData;
+
+    static inline Engine::Event<const EquipItemData&> Event_OnEquipBtnClick;
+    static inline Engine::Event<const EquipItemData&> Event_OnBreakBtnClick;
+
+    void OnCreated() override;
+    void Show(const EquipItemData& piece);
+    void Hide();
+    // Wears the piece when it is stronger than the worn one, else dismantles it.
+    void AutoEquipLogic();
+
+private:
+    void SetEquipInfo();
+    void SetDiffData();
+    void OnEquipBtnClick();
+    void OnBreakBtnClick();
+
+    bool isNewEquip = true;
+    Engine::Ref<Engine::Label> captionTxt, title, powerTxt, equipName_Quality;
+    Engine::Ref<BaseEquipItem> equipItem;
+    std::vector<Engine::Ref<EquipMainAttr>> equipMainAttrs, equipEntrys;
+    // Of the new piece.
+    Engine::Ref<Engine::Label> combatTxt, equipBtnxt, breakBtnTxt;
+    Engine::Ref<Engine::Button> equipBtn, breakBtn;
+    BOOST_DESCRIBE_CLASS(EquipInfo, (Engine::Component), (), (),
+                         (isNewEquip, captionTxt, title, powerTxt, equipName_Quality, equipItem, equipMainAttrs,
+                          equipEntrys, combatTxt, equipBtnxt, breakBtnTxt, equipBtn, breakBtn))
+    std::shared_ptr<const EquipItemData> equipData;  // its own: a worn piece goes when another takes its slot
+};
+
+}

@@ -1,0 +1,79 @@
+#include "Scripts/Game/UI/EquipUI/EquipUICtrl.h"
+
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Label.h"
+#include "Engine/Widgets/Toggle.h"
+#include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/PlayerData/EquipChestModel.h"
+#include "Scripts/Game/PlayerData/EquipModel.h"
+#include "Scripts/Game/UI/EquipUI/EquipInfo.h"
+#include "Scripts/Game/UI/EquipUI/EquipView.h"
+#include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
+#include "Scripts/Game/Util/ComUtil.h"
+
+#include <gameNetworkData.pb.h>
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_COMPONENT(EquipView)
+REGISTER_COMPONENT(EquipUICtrl)
+
+void EquipUICtrl::OnCreate() {
+    instance = this;
+    TextExpansion::SetText(view->titleText, 125010001);
+    TextExpansion::SetText(view->autoBreakText, 125010006);
+    view->autoBreakToggle->SetOnWithoutNotify(EquipChestModel::IsAutoBroken());
+    EquipInfo::Event_OnEquipBtnClick.Add(this, &EquipUICtrl::Event_OnEquipBtnClick);
+    EquipInfo::Event_OnBreakBtnClick.Add(this, &EquipUICtrl::Event_OnBreakBtnClick);
+    EquipChestModel::Event_BrokenEquip.Add(this, &EquipUICtrl::HideThisUI);
+    BoxProgressItem::AutoEquipLogic = [] {
+        if (instance) instance->AutoEquipLogic();
+    };
+}
+
+void EquipUICtrl::OnShow(const UIArgs& args) {
+    if (args.IsEmpty()) return;  // it shows its piece already
+    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear);
+    const auto piece = args.Get<EquipItemData>(0);
+    view->NewEquip->Show(piece);
+    if (const auto* worn = EquipModel::IsWornEquip(piece.fieldid()))
+        view->OldEquip->Show(*worn);
+    else
+        view->OldEquip->Hide();
+}
+
+void EquipUICtrl::HideThisUI() { UIMgr::HideUI(*this); }
+
+void EquipUICtrl::AutoEquipLogic() { view->NewEquip->AutoEquipLogic(); }
+
+// ---- the player's decision ----
+
+void EquipUICtrl::Event_OnEquipBtnClick(const EquipItemData& piece) {
+    constexpr int weakerPiece = 125010008;
+    if (EquipModel::CombatDiffWithOldEquip(piece) >= 0) return EquipModel::WearEquip(piece);
+    Ask(weakerPiece, [piece] { EquipModel::WearEquip(piece); });
+}
+
+void EquipUICtrl::Event_OnBreakBtnClick(const EquipItemData& piece) {
+    constexpr int strongerPiece = 125010011;
+    if (EquipModel::CombatDiffWithOldEquip(piece) <= 0) return Dismantle(piece);
+    Ask(strongerPiece, [this, piece] { Dismantle(piece); });
+}
+
+void EquipUICtrl::Dismantle(const EquipItemData& piece) {
+    HideThisUI();
+    EquipModel::DismantleEquip(piece);
+}
+
+void EquipUICtrl::Ask(int question, std::function<void()> onConfirm) {
+    const std::string& back = L10Mgr::GetText(125010009);
+    ComUtil::ShowDialog_TwoButton(back, L10Mgr::GetText(question), L10Mgr::GetText(125010010), back,
+                                  std::move(onConfirm), {});
+}
+
+}

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "OrbFramework/Module/UIMgr/BindableScriptlet.h"
+
+namespace Engine {
+class Label;
+class Toggle;
+}
+
+namespace Game {
+
+class EquipInfo;
+
+// The widgets of the new-equipment screen.
+class EquipView : public OrbFramework::BindableScriptlet {
+public:
+    Engine::Ref<Engine::SceneObject> outLine;
+    Engine::Ref<Engine::Label> titleText, autoBreakText;
+    Engine::Ref<EquipInfo> OldEquip, NewEquip;
+    Engine::Ref<Engine::Toggle> autoBreakToggle;
+
+    BOOST_DESCRIBE_CLASS(EquipView, (OrbFramework::BindableScriptlet),
+                         (outLine, titleText, autoBreakText, OldEquip, NewEquip, autoBreakToggle), (), ())
+};
+
+}

@@ -1,0 +1,27 @@
+#include "Scripts/Game/UI/LaunchUI/EnterGameUI.h"
+
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/Toggle.h"
+#include "Engine/Widgets/ToggleGroup.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_COMPONENT(EnterGameUI)
+
+void EnterGameUI::OnCreated() {
+    TextExpansion::SetText(protocolText, 139009001);
+    TextExpansion::SetText(protocolUserAgreementBtnTxt, 139009002);
+    TextExpansion::SetText(protocolPrivacyPolicyBtnTxt, 139009003);
+    protocolToggle->Event_Changed.Add(this, [this](bool isOn) { isProtocolToggleOn = isOn; });
+    protocolToggle->SetOn(true);
+    isProtocolToggleOn = true;
+    protocolUserAgreementBtn->Event_Clicked.Add(this, [] { UIMgr::ShowUI("SimpelUI", {0}); });
+    protocolPrivacyPolicyBtn->Event_Clicked.Add(this, [] { UIMgr::ShowUI("SimpelUI", {1}); });
+}
+
+}

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "OrbFramework/Module/UIMgr/BindableScriptlet.h"
+
+namespace Engine {
+class Button;
+class Label;
+class Toggle;
+}
+
+namespace Game {
+
+// A panel from which the player enters the game: with the choice of a server, and the agreements to read.
+class EnterGameUI : public OrbFramework::BindableScriptlet {
+public:
+    void OnCreated() override;
+    bool IsProtocolToggleOn() const { return isProtocolToggleOn; }
+
+private:
+    Engine::Ref<Engine::Toggle> protocolToggle;
+    Engine::Ref<Engine::Label> protocolText, protocolUserAgreementBtnTxt, protocolPrivacyPolicyBtnTxt;
+    Engine::Ref<Engine::Button> protocolUserAgreementBtn, protocolPrivacyPolicyBtn;
+    BOOST_DESCRIBE_CLASS(EnterGameUI, (OrbFramework::BindableScriptlet), (), (),
+                         (protocolToggle, protocolText, protocolUserAgreementBtnTxt, protocolPrivacyPolicyBtnTxt,
+                          protocolUserAgreementBtn, protocolPrivacyPolicyBtn))
+    bool isProtocolToggleOn = false;
+};
+
+}

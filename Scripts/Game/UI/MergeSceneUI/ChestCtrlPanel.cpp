@@ -1,0 +1,111 @@
+#include "Scripts/Game/UI/MergeSceneUI/ChestCtrlPanel.h"
+
+#include "Engine/Animation/SkeletonView.h"
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/UIComponent/ImageExpand.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "OrbFramework/Util/GameLink.h"
+#include "Scripts/CommonComponent/AnimMgr/RewardTargets.h"
+#include "Scripts/CommonComponent/BaseEquipItem.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
+#include "Scripts/Game/PlayerData/EquipModel.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/UI/MergeSceneUI/EquipChestInfoPanel.h"
+
+#include <gameNetworkData.pb.h>
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_COMPONENT(ChestCtrlPanel)
+
+void ChestCtrlPanel::OnCreated() {
+    TextExpansion::SetText(powerTitleTxt, 120002012);
+    TextExpansion::SetText(levelTxt, 200007006);
+    TextExpansion::SetText(talentBtnText, 116013009);
+    TextExpansion::SetText(gemBtnText, 116013028);
+    talentBtn->Event_Clicked.Add(this, &ChestCtrlPanel::OnTalentBtnClick);
+    gemBtn->Event_Clicked.Add(this, &ChestCtrlPanel::OnGemBtnClick);
+    for (const auto& item : equipItems) item->Event_BaseEquipItemBtnClick.Add(this, &ChestCtrlPanel::OnEquipItemClick);
+    for (int stone : {gameNetworkData::TalentStone, gameNetworkData::BigTalentStone})
+        RewardTargets::Set(stone, talentBtn->Owner());
+
+    EquipModel::Event_WearEquipSucceed.Add(this, &ChestCtrlPanel::SetEquipItemData);
+    EquipModel::Event_UpGradeEquipSucceed.Add(this, &ChestCtrlPanel::Event_UpGradeEquipSucceed);
+    EquipModel::Event_OutputLevelUpgrade.Add(this, &ChestCtrlPanel::ShowChestLevel);
+    PlayerModel::OnLevelChanged.Add(this, [this](int, int) { SetFunctionBtnShow(); });
+    PlayerModel::AddTypeOfPlayerAttributeChangedListener(gameNetworkData::playerBattleScore, this,
+                                                         [this](int64_t, int64_t) { ShowPower(); });
+}
+
+void ChestCtrlPanel::Show() {
+    SetSceneObjectActive(GameMgr::CurrentState() == GameState::MergeScene);
+    chestLvPopFinger->Owner().SetActive(false);
+    InfoPanel->Owner().SetActive(false);
+    SetEquipItems();
+    SetFunctionBtnShow();
+    ShowPower();
+    ShowChestLevel();
+}
+
+void ChestCtrlPanel::SetSceneObjectActive(bool isActive) {
+    for (const auto& object : {chestCtrlPanelGO, backgroundGO, heroStandGO})
+        if (object) object->SetActive(isActive);
+}
+
+// ---- what it shows ----
+
+void ChestCtrlPanel::SetEquipItems() {
+    for (int slot = 1; slot <= std::ssize(equipItems); slot++) {
+        if (const auto* piece = EquipModel::IsWornEquip(slot))
+            SetEquipItemData(*piece);
+        else
+            equipItems[static_cast<size_t>(slot - 1)]->SetEmptyEquipItemData(slot);
+    }
+}
+
+void ChestCtrlPanel::SetEquipItemData(const EquipItemData& piece) {
+    BaseEquipItem& item = *equipItems.at(static_cast<size_t>(piece.fieldid() - 1));
+    item.SetLockStatus(EquipLockStatus::UnLocked, piece.fieldid());
+    item.SetBaseEquipItemInfo(piece);
+    item.ShowItemLevel();
+}
+
+void ChestCtrlPanel::Event_UpGradeEquipSucceed(int slot) {
+    equipItems.at(static_cast<size_t>(slot - 1))->SetGradeLevel();
+}
+
+void ChestCtrlPanel::SetFunctionBtnShow() {
+    ImageExpand::SetGrayMode(*talentBtn, PlayerModel::Level() < talentLv);
+    ImageExpand::SetToGrayMode(*gemBtn);
+}
+
+void ChestCtrlPanel::ShowPower() {
+    powerTxt->SetText(std::to_string(PlayerModel::GetPlayerAttribute(gameNetworkData::playerBattleScore)));
+}
+
+void ChestCtrlPanel::ShowChestLevel() {
+    chestLevelTxt->SetText(std::to_string(EquipModel::EquipData().equipoutputlevel()));
+}
+
+// ---- taps ----
+
+void ChestCtrlPanel::OnEquipItemClick(BaseEquipItem& item) {
+    if (const auto* piece = EquipModel::IsWornEquip(item.feild)) UIMgr::ShowUI("EquipDetailsUI", {*piece});
+}
+
+void ChestCtrlPanel::OnTalentBtnClick() {
+    if (PlayerModel::Level() >= talentLv)
+        UIMgr::ShowUI("TalentUI");
+    else
+        GameLink::ShowToast(L10Mgr::GetText(200007004, talentLv));
+}
+
+void ChestCtrlPanel::OnGemBtnClick() { GameLink::ShowToast(L10Mgr::GetText(200013005)); }
+
+}

@@ -1,0 +1,65 @@
+#include "Scripts/Game/UI/UpGradeLevelUI/UpGradeLevelUICtrl.h"
+
+#include "Engine/Animation/SkeletonView.h"
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/SoundMgr/SoundMgr.h"
+#include "OrbFramework/Module/TimerMgr/TimerMgr.h"
+#include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "OrbFramework/Util/GameLink.h"
+#include "Scripts/CommonComponent/BaseItemUI.h"
+#include "Scripts/Game/Adventure/GridMapMgr.h"
+#include "Scripts/Game/UI/UpGradeLevelUI/UpGradeLevelView.h"
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_COMPONENT(UpGradeLevelView)
+REGISTER_COMPONENT(UpGradeLevelUICtrl)
+
+void UpGradeLevelUICtrl::OnCreate() {
+    view->btnClose->Event_Clicked.Add(this, &UpGradeLevelUICtrl::HideThisUI);
+    TextExpansion::SetText(view->titleText, 139004001);
+    TextExpansion::SetText(view->textRewardTip, 146000010);
+    TextExpansion::SetText(view->closeHintText, 200006002);
+}
+
+void UpGradeLevelUICtrl::OnShow(const UIArgs& args) {
+    if (args.IsEmpty()) return;  // on top already
+    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear);
+    SoundMgr::Instance().Play(SDEnum::sfx_ui_level_up);
+    view->titlePainting->Play(0, "level up_grow", false);
+    view->titlePainting->Queue(0, "level up_idle", true, 0);
+    _rewards = args.Get<std::vector<Article>>(2);
+    InitInfos(args.Get<int>(0), args.Get<int>(1));
+    constexpr float secondsShown = 3;
+    if (GridMapMgr::autoMerge)
+        closeTimer =
+            TimerMgr::StartTimerWithTimeInterval(secondsShown, [this](const std::any&) { UIMgr::HideUI(*this); });
+}
+
+void UpGradeLevelUICtrl::InitInfos(int oldLevel, int newLevel) {
+    TextExpansion::SetText(view->textLastLevel, 200007002, oldLevel);
+    TextExpansion::SetText(view->textNowLevel, 200007002, newLevel);
+    view->textRewardTip->Owner().SetActive(!_rewards.empty());
+    for (size_t i = 0; i < view->list.size(); i++) {
+        view->list[i]->Owner().SetActive(i < _rewards.size());
+        if (i < _rewards.size()) view->list[i]->SetCommonItemInfo_New(_rewards[i]);
+    }
+}
+
+void UpGradeLevelUICtrl::OnHide() {
+    if (TimerMgr::GetTimerStatus(closeTimer) == TimerStatus::Running) TimerMgr::Close(closeTimer);
+    UIBase::OnHide();
+}
+
+void UpGradeLevelUICtrl::HideThisUI() {
+    UIMgr::HideUI(*this);
+    for (const Article& reward : _rewards) GameLink::FlyReward(reward.id, reward.count);
+}
+
+}

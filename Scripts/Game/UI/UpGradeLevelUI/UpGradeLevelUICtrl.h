@@ -1,0 +1,30 @@
+#pragma once
+
+#include "OrbFramework/Module/TableMgr/TableValues.h"
+#include "OrbFramework/Module/UIMgr/UIBase.h"
+
+#include <vector>
+
+namespace Game {
+
+class UpGradeLevelView;
+
+// Announces a new level of the player with its rewards, which have been granted already.
+//     UIMgr::ShowUI("UpGradeLevelUI", {oldLevel, newLevel, rewards});      a std::vector<Article>
+class UpGradeLevelUICtrl : public OrbFramework::UIBase {
+public:
+    void OnCreate() override;
+    void OnShow(const OrbFramework::UIArgs& args) override;
+    void OnHide() override;
+
+private:
+    void InitInfos(int oldLevel, int newLevel);
+    void HideThisUI();
+
+    Engine::Ref<UpGradeLevelView> view;
+    BOOST_DESCRIBE_CLASS(UpGradeLevelUICtrl, (OrbFramework::UIBase), (), (), (view))
+    std::vector<OrbFramework::Article> _rewards;
+    int closeTimer = 0;  // while the board plays by itself
+};
+
+}

@@ -1,0 +1,198 @@
+#include "Engine/Assets/TextAsset.h"
+#include "Engine/Run/Time.h"
+#include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/TableMgr/TextTableMgr.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "OrbFramework/Util/GameLink.h"
+#include "OrbFramework/Util/Text.h"
+#include "Scripts/CommonComponent/BaseItemUI.h"
+#include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
+#include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
+#include "Scripts/Game/UI/CommonUI/HasToggleTipUICtrl.h"
+#include "Scripts/Game/UI/CommonUI/LinkServerUICtrl.h"
+#include "Scripts/Game/UI/CommonUI/PopupWindowUI_TwoButtonAndIconTip.h"
+#include "Support/WidgetTest.h"
+
+using namespace Engine;
+using namespace Game;
+using namespace OrbFramework;
+
+namespace {
+
+std::string LoadTable(const std::string& name) { return ResMgr::Load<TextAsset>(name)->Text(); }
+
+class CommonDialogsTest : public WidgetTest {
+protected:
+    CommonDialogsTest() {
+        ResMgr::Initialize();
+        TableDataMgr::Event_OnLoadOneTableData.Add(LoadTable);
+        TextTableMgr::Event_OnLoadOneTableData.Add(LoadTable);
+    }
+    // A widget of the view on top: "panel/button" is the button somewhere in the panel.
+    static SceneObject* Part(std::string_view path) {
+        SceneObject* found = &UIMgr::CurrentUI()->Owner();
+        for (std::string_view name : Split(path, '/')) found = found->FindDescendant(name);
+        return found;
+    }
+    static std::string TextOf(std::string_view path) { return Part(path)->Get<Label>()->Text(); }
+    static void Click(std::string_view path) { Part(path)->Get<Button>()->Click(); }
+    static bool IsHintOpen() { return UIMgr::IsOpen<CommonHintUICtrl>(); }
+    static CommonHintUICtrl& ShowHint(CommonHintType type) {
+        UIMgr::ShowUI<CommonHintUICtrl>({type});
+        return *CommonHintUICtrl::Instance;
+    }
+};
+
+}
+
+TEST_F(CommonDialogsTest, TheRightActionMayOpenTheHintDialogAgain) {
+    bool wasOpenAtLeft = false, wasOpenAtRight = true;
+    auto ask = [&] {
+        ShowHint(CommonHintType::Type_TwoBtn)
+            .CommonHint_TwoBtn(
+                [&] { wasOpenAtLeft = IsHintOpen(); },
+                [&] {
+                    wasOpenAtRight = IsHintOpen();
+                    ShowHint(CommonHintType::Type_OneBtn).CommonHint_OneBtn(nullptr, "again", 129006002, "yes", false);
+                },
+                "title", "text", "no", "yes", CommonHintBtn::Green, CommonHintBtn::Red);
+    };
+    ask();
+    Click("commonHint_TwoBtn/leftBtn");
+    EXPECT_TRUE(wasOpenAtLeft);
+    EXPECT_FALSE(IsHintOpen());
+
+    ask();
+    Click("commonHint_TwoBtn/rightBtn");
+    EXPECT_FALSE(wasOpenAtRight);
+    ASSERT_TRUE(IsHintOpen());
+    EXPECT_FALSE(Part("commonHint_TwoBtn")->IsActive());
+    EXPECT_EQ(TextOf("commonHint_OneBtn/titleText"), "again");
+    Click("commonHint_OneBtn/leftBtn");
+    EXPECT_TRUE(IsHintOpen()) << "it was told to stay";
+}
+
+TEST_F(CommonDialogsTest, AnItemNamesItsSources) {
+    UIMgr::ShowUI("PopupWindowsUI_Small");  // stands for any screen
+    bool isBought = false;
+    auto ask = [&] {
+        ShowHint(CommonHintType::Type_ItemSource).CommonHint_ItemSource(103, [&] { isBought = !IsHintOpen(); });
+    };
+    ask();
+    EXPECT_TRUE(Part("sourceItems_1")->IsActive());
+    EXPECT_FALSE(Part("sourceItems_2")->IsActive());
+    Click("sourceItems_0");
+    EXPECT_TRUE(isBought);
+    EXPECT_NE(UIMgr::CurrentUI(), nullptr);
+    ask();
+    Click("sourceItems_1");
+    EXPECT_EQ(UIMgr::CurrentUI(), nullptr) << "back to the home scene";
+}
+
+TEST_F(CommonDialogsTest, KindsWithoutAPanelDoNotOpen) {
+    ShowHint(CommonHintType::Type_BuyTimes);
+    EXPECT_FALSE(IsHintOpen());
+    ShowHint(CommonHintType::Type_BuyConfim).CommonHint_BuyConfim({103, 60}, {101, 1}, nullptr);
+    EXPECT_FALSE(Part("itemCountText")->IsActive());
+    EXPECT_TRUE(Part("iconBg")->IsActive());
+}
+
+TEST_F(CommonDialogsTest, RewardsFillAGridOrAList) {
+    std::string flown;
+    GameLink::FlyReward = [&](int id, int64_t count) { flown += fmt::format("{}x{} ", id, count); };
+    std::vector<Article> rewards{{5001, 1}, {101, 150000}};
+    rewards.resize(10, {103, 1});
+    UIMgr::ShowUI<CommonAwardUICtrl>({rewards});
+    EXPECT_TRUE(Part("itemList_9")->IsActive());
+    EXPECT_FALSE(Part("scrollView")->IsActive());
+    EXPECT_EQ(TextOf("itemList_1/textItemCount"), "x150.0K");
+    rewards.resize(2);
+    Click("closeBtn");
+    flown.clear();
+
+    UIMgr::ShowUI<CommonAwardUICtrl>({rewards});
+    EXPECT_FALSE(Part("itemList_2")->IsActive());
+    Click("closeBtn");
+    EXPECT_EQ(flown, "101x150000 ") << "heroes don't fly";
+    rewards.resize(11, {103, 1});
+    UIMgr::ShowUI<CommonAwardUICtrl>({rewards});
+    Run(.1);
+    EXPECT_FALSE(Part("recttrans_grid")->IsActive());
+    EXPECT_TRUE(Part("scrollView")->IsActive());
+}
+
+TEST_F(CommonDialogsTest, ASlotShowsItsStateAndExplainsItsItem) {
+    auto* slot = Show(R"({"template": "BaseItem"})")->Get<BaseItemUI>();
+    std::string looks;
+    for (int state = 0; state < 5; state++) {
+        slot->SetCommonItemInfo_New({101, 5}, static_cast<ItemState>(state));
+        for (std::string_view part : {"mask", "maskGet", "maskLock", "imageLight"})
+            looks += slot->Owner().Find(part)->IsActive() ? '1' : '0';
+        looks += ' ';
+    }
+    EXPECT_EQ(looks, "0000 1100 1010 1000 0001 ");
+    Tap(&slot->Owner());
+    EXPECT_TRUE(IsHintOpen());
+    CommonHintUICtrl::HideThisUI();
+    Run(.6);  // the button rests
+
+    int tapped = 0;
+    slot->SetCommonItemInfo_New({103, 5}, ItemState::StateNull, [&](BaseItemUI& item) { tapped = item.itemId; });
+    Tap(&slot->Owner());
+    EXPECT_EQ(tapped, 103);
+    EXPECT_FALSE(IsHintOpen());
+}
+
+TEST_F(CommonDialogsTest, ShortWaitsForAServerShowNothing) {
+    for (int i = 0; i < 2; i++) {
+        ComUtil::ShowLinkServerUI(LinkServerType::Interacting);
+        Run(.25);
+        EXPECT_FALSE(Part("interacting")->IsActive());
+        Run(.1);
+        EXPECT_TRUE(Part("interacting")->IsActive());
+        EXPECT_EQ(TextOf("interactingText"), "请稍候");
+        Run(.3);
+        EXPECT_EQ(TextOf("interactingText"), "请稍候.");
+        ComUtil::ShowLinkShopUI();  // too late: the first one stays
+        EXPECT_FALSE(Part("shopping")->IsActive());
+        ComUtil::HideLinkServerUI();
+    }
+    ComUtil::ShowLinkShopUI();
+    EXPECT_EQ(TextOf("shoppingText"), "正在购买");
+}
+
+TEST_F(CommonDialogsTest, TheTickIsReported) {
+    std::string answers;
+    auto ask = [&] {
+        auto* dialog = UIMgr::ShowUI<HasToggleTipUICtrl>();
+        dialog->Init("title", "text", "never again", "ok").Event_OkButtonClick = [&](bool isTicked) {
+            answers += isTicked ? "ticked " : "plain ";
+        };
+        Run(.6);
+    };
+    ask();
+    Click("oKButton");
+    ask();
+    Tap(Part("toggle"));
+    Click("oKButton");
+    EXPECT_EQ(answers, "plain ticked ");
+    EXPECT_FALSE(UIMgr::IsOpen<HasToggleTipUICtrl>());
+}
+
+TEST_F(CommonDialogsTest, ThePriceDialogCentresALonelyButton) {
+    auto* dialog = UIMgr::ShowUI<PopupWindowUI_TwoButtonAndIconTip>();
+    auto place = [] {
+        Vector2 middle = Part("confirmButton")->transform.WorldRect().Center();
+        return Part("panel")->transform.ToLocal(middle);
+    };
+    dialog->RefreshUI("title", "text", {103, 5}, "yes", nullptr, "no", nullptr, true);
+    Run(.5);
+    EXPECT_NEAR(place().x, 107, .1);
+    EXPECT_NEAR(place().y, -114, .1);
+    dialog->RefreshUI_OneButton("title", "text", {103, 5}, "yes", nullptr, false);
+    Run(.1);
+    EXPECT_NEAR(place().x, 0, .1);
+}

@@ -1,0 +1,204 @@
+#include "Engine/Drawing/Camera.h"
+#include "Engine/Scene/Scene.h"
+#include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/Image.h"
+#include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "OrbFramework/Util/GameLink.h"
+#include "Scripts/Game/Adventure/GridMapMgr.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
+#include "Scripts/Game/PlayerData/EquipModel.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/UI/EquipUI/EquipUICtrl.h"
+#include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
+#include "Scripts/Game/UI/MergeSceneUI/ChestCtrlPanel.h"
+#include "Scripts/Game/Util/EAttrType.h"
+#include "Scripts/Support/NewPlayer.h"
+
+#include <gameNetworkData.pb.h>
+#include <sstream>
+
+using namespace Engine;
+using namespace Game;
+using namespace OrbFramework;
+using gameNetworkData::EquipItemData;
+
+namespace {
+
+class EquipmentScreensTest : public NewPlayer {
+protected:
+    EquipmentScreensTest() {
+        ResMgr::Initialize();
+        L10Mgr::Initialize();
+        UIMgr::Initialize(Scene::Create("camera")->Add<Camera>());
+        GameMgr::SwitchGameState(GameState::MergeScene);
+        GameLink::ShowToast = [this](const std::string& text) { toast = text; };
+    }
+
+    static EquipItemData Piece(int slot, int64_t power, float attack = 100) {
+        EquipItemData piece;
+        piece.set_fieldid(slot);
+        piece.set_level(1);
+        piece.set_quality(5);
+        piece.set_combatpower(power);
+        (*piece.mutable_attribute())[static_cast<int>(EAttrType::Attack)] = attack;
+        return piece;
+    }
+    // By names that lie below each other: "NewEquip/attrUp".
+    static SceneObject& Find(const char* view, const std::string& path) {
+        SceneObject* found = &UIMgr::GetUI(view)->Owner();
+        std::istringstream names(path);
+        for (std::string name; found && std::getline(names, name, '/');) found = found->FindDescendant(name);
+        if (!found) throw std::invalid_argument(std::string(view) + " has no " + path);
+        return *found;
+    }
+    static std::string TextOf(const char* view, const std::string& name) {
+        return Find(view, name).Get<Label>()->PlainText();
+    }
+    static void Click(const char* view, const std::string& name) { Find(view, name).Get<Button>()->Click(); }
+    template <class Part>
+    static Part* Place(const char* asset) {
+        return Scene::Instantiate(*ResMgr::Load<SceneObject>(asset))->template GetInChildren<Part>();
+    }
+    static int64_t Amount(int type) { return PlayerModel::GetPlayerAttribute(type); }
+
+    std::string toast;
+};
+
+}
+
+TEST_F(EquipmentScreensTest, SlotsFollowWhatIsWornAndStrengthened) {
+    EquipModel::WearEquip(Piece(2, 10));
+    auto* panel = Place<ChestCtrlPanel>("ChestPanel");
+    panel->Show();
+    auto part = [&](int slot, const char* name) {
+        return panel->Owner().FindDescendant("equipItems_" + std::to_string(slot - 1))->FindDescendant(name);
+    };
+    EXPECT_TRUE(part(2, "equipBaseInfoGo")->IsActive());
+    EXPECT_FALSE(part(3, "equipBaseInfoGo")->IsActive());
+
+    EquipModel::WearEquip(Piece(3, 40));
+    EXPECT_EQ(part(3, "equipLvTxt")->Get<Label>()->Text(), L10Mgr::GetText(118001001, 1));
+    EXPECT_EQ(part(3, "equipIcon")->Get<Image>()->GetSprite()->Name(), "80301");
+    EXPECT_TRUE(part(3, "vfxs_0")->IsActive());
+    EXPECT_EQ(panel->Owner().FindDescendant("powerTxt")->Get<Label>()->Text(),
+              std::to_string(Amount(gameNetworkData::playerBattleScore)));
+
+    EquipModel::UpdateEquipLevel(7);
+    EXPECT_EQ(part(7, "equipStrengthenTxt")->Get<Label>()->Text(), "+1") << "an empty slot, too";
+
+    GameMgr::SwitchGameState(GameState::AdventureScene);
+    panel->Show();
+    EXPECT_FALSE(part(2, "equipIcon")->IsActive()) << "it belongs to the home scene";
+}
+
+TEST_F(EquipmentScreensTest, TheComparisonShowsWhatTheNewPieceBrings) {
+    UIMgr::ShowUI("EquipUI", {Piece(4, 60)});
+    EXPECT_FALSE(Find("EquipUI", "OldEquip").IsActive());
+    EXPECT_FALSE(Find("EquipUI", "breakBtn").IsActive()) << "an empty slot can only be filled";
+    EXPECT_NE(TextOf("EquipUI", "combatTxt").find("+60"), std::string::npos);
+    Click("EquipUI", "equipBtn");
+    EXPECT_FALSE(UIMgr::IsOpen("EquipUI"));
+
+    struct {
+        float attack;
+        bool rises, falls;
+    } const cases[] = {{100.9f, false, false}, {101, true, false}, {99, false, true}};
+    for (const auto& [attack, rises, falls] : cases) {
+        UIMgr::ShowUI("EquipUI", {Piece(4, 25, attack)});
+        EXPECT_TRUE(Find("EquipUI", "OldEquip").IsActive());
+        EXPECT_NE(TextOf("EquipUI", "combatTxt").find("-35"), std::string::npos);
+        EXPECT_EQ(Find("EquipUI", "NewEquip/equipMainAttrs_0/attrUp").IsActive(), rises) << attack;
+        EXPECT_EQ(Find("EquipUI", "NewEquip/equipMainAttrs_0/attrDown").IsActive(), falls) << attack;
+        UIMgr::HideUI("EquipUI");
+    }
+}
+
+TEST_F(EquipmentScreensTest, AWorseChoiceNeedsAConfirmation) {
+    struct {
+        int64_t power;
+        const char* button;
+        bool asks;
+        int64_t worn;  // in the end
+    } const cases[] = {{60, "equipBtn", false, 60}, {60, "breakBtn", true, 50}, {50, "equipBtn", false, 50},
+                       {50, "breakBtn", false, 50}, {40, "equipBtn", true, 40}, {40, "breakBtn", false, 50}};
+    for (const auto& [power, button, asks, worn] : cases) {
+        SCOPED_TRACE(fmt::format("{} {}", power, button));
+        EquipModel::WearEquip(Piece(1, 50));
+        const int64_t copper = Amount(gameNetworkData::Copper);
+        UIMgr::ShowUI("EquipUI", {Piece(1, power)});
+        Click("EquipUI", button);
+        EXPECT_EQ(UIMgr::IsOpen("PopupWindowsUI_Small"), asks);
+        if (asks) {
+            Click("PopupWindowsUI_Small", "cancleButton");
+            EXPECT_TRUE(UIMgr::IsOpen("EquipUI")) << "the choice is still open";
+            Click("EquipUI", button);
+            Click("PopupWindowsUI_Small", "confirmButton");
+        }
+        EXPECT_FALSE(UIMgr::IsOpen("EquipUI"));
+        EXPECT_EQ(EquipModel::IsWornEquip(1)->combatpower(), worn);
+        EXPECT_GT(Amount(gameNetworkData::Copper), copper) << "one of the two was dismantled";
+    }
+}
+
+TEST_F(EquipmentScreensTest, EveryChestsPieceIsOfferedAndDecided) {
+    auto* chests = Place<BoxProgressItem>("GridMapMgr");
+    chests->SetStageCount(12);
+    int created = 0, dismantled = 0;
+    EquipModel::Event_EquipCreated.Add([&](const EquipItemData&) { created++; });
+    PlayerModel::AddTypeOfPlayerAttributeChangedListener(gameNetworkData::Experience,
+                                                         [&](int64_t, int64_t) { dismantled++; });
+
+    chests->CheckCreateOneEquip();
+    chests->CheckMergeOverCreateEquip();
+    EXPECT_EQ(created, 1) << "a move that ends while the screen is open opens no chest";
+    EXPECT_EQ(chests->StageCount(), 11);
+    for (int i = 0; UIMgr::IsOpen("EquipUI") && i < 50; i++) EquipUICtrl::instance->AutoEquipLogic();
+    EXPECT_EQ(created, 11) << "the run of ten goes on";
+    EXPECT_EQ(chests->StageCount(), 1);
+    EXPECT_EQ(dismantled + static_cast<int>(EquipModel::EquipData().equips().size()), created) << "none got lost";
+}
+
+TEST_F(EquipmentScreensTest, ChestsRiseForTheirExactPrice) {
+    BeginWith("TreasureOutputTableData", R"([
+        {"id": 1, "upgradeConsume": {"id": 110, "count": 5},
+         "outputQuality": [{"id": 1, "weights": 1}, {"id": 2, "weights": 1}, {"id": 3, "weights": 2}]},
+        {"id": 2, "upgradeConsume": {"id": 110, "count": 9}, "outputQuality": [{"id": 1, "weights": 1}]}])");
+    PlayerModel::SetPlayerAttribute(gameNetworkData::RecruitTicket, 4);
+    UIMgr::ShowUI("ChestLvUpUI");
+    EXPECT_EQ(TextOf("ChestLvUpUI", "itemBlueprint_2/quality"), L10Mgr::GetText(112000004));
+    EXPECT_EQ(TextOf("ChestLvUpUI", "itemBlueprint_2/currentLv"), "50%");
+    EXPECT_EQ(TextOf("ChestLvUpUI", "itemBlueprint_0/nextLv"), "100%");
+
+    Click("ChestLvUpUI", "lvUpBtn");
+    EXPECT_EQ(toast, L10Mgr::GetText(200003110));
+    EXPECT_EQ(EquipModel::EquipData().equipoutputlevel(), 1);
+
+    PlayerModel::SetPlayerAttribute(gameNetworkData::RecruitTicket, 5);
+    EXPECT_EQ(TextOf("ChestLvUpUI", "costCount"), "5/5");
+    Click("ChestLvUpUI", "lvUpBtn");
+    EXPECT_EQ(Amount(gameNetworkData::RecruitTicket), 0);
+    EXPECT_EQ(EquipModel::EquipData().equipoutputlevel(), 2);
+    EXPECT_TRUE(Find("ChestLvUpUI", "fullGo").IsActive());
+    EXPECT_EQ(TextOf("ChestLvUpUI", "itemBlueprint_0/nextLv"), "-");
+    Click("ChestLvUpUI", "lvUpBtn");
+    EXPECT_EQ(toast, L10Mgr::GetText(146000007));
+}
+
+TEST_F(EquipmentScreensTest, ALevelUpClosesItselfWhileTheBoardPlays) {
+    for (bool playsByItself : {false, true}) {
+        GridMapMgr::autoMerge = playsByItself;
+        int flown = 0;
+        GameLink::FlyReward = [&](int, int64_t) { flown++; };
+        UIMgr::ShowUI("UpGradeLevelUI", {4, 6, std::vector<Article>{{101, 50}, {102, 3}}});
+        EXPECT_EQ(TextOf("UpGradeLevelUI", "textNowLevel"), L10Mgr::GetText(200007002, 6));
+        EXPECT_TRUE(Find("UpGradeLevelUI", "list_1").IsActive());
+        EXPECT_FALSE(Find("UpGradeLevelUI", "list_2").IsActive());
+        Run(3.1);
+        EXPECT_EQ(UIMgr::IsOpen("UpGradeLevelUI"), !playsByItself);
+        if (!playsByItself) Click("UpGradeLevelUI", "btnClose");
+        EXPECT_EQ(flown, playsByItself ? 0 : 2);
+    }
+}

@@ -10,7 +10,6 @@ using namespace Engine;
 
 namespace Game {
 
-Engine::ScrollRect* TwScrollView::ScrollRect() const { return scrollRect.Get(); }
 SceneObject& TwScrollView::Content() const { return *scrollRect->Content(); }
 Vector2 TwScrollView::ContentOffset() const { return Content().transform.AnchoredPosition(); }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <atomic>
 #include <cstdint>
 #include <memory>
 
@@ -39,7 +40,7 @@ private:
     static std::unique_ptr<ClockSource> source;  // the system's, until another is installed
 };
 
-// Stands still until it is stepped.
+// Stands still until it is stepped; other threads may read it meanwhile.
 class SteppedClock : public ClockSource {
 public:
     explicit SteppedClock(int64_t utcMilliseconds, int zoneOffsetSeconds = 8 * 3600)
@@ -52,8 +53,8 @@ public:
     int ZoneOffsetSeconds(int64_t) const override { return zoneOffset; }
 
 private:
-    int64_t utc;
-    int64_t monotonic = 0;
+    std::atomic<int64_t> utc;
+    std::atomic<int64_t> monotonic = 0;
     int zoneOffset;
     double rest = 0;  // less than a millisecond
 };

@@ -13,7 +13,7 @@ using namespace OrbFramework;
 class SocketTest : public NetworkTest {
 protected:
     struct Notes {
-        explicit Notes(SocketBase& socket) {
+        void Watch(SocketBase& socket) {
             socket.StateChanged.Add([this](SocketState state) { Add(ToText(state)); });
             socket.Connected.Add([this](const std::string&) { Add("connected"); });
             socket.Disconnected.Add([this](const std::string& reason) { Add("end:" + reason); });
@@ -47,6 +47,8 @@ protected:
     };
 
     SocketTest() {
+        serverNotes.Watch(server);
+        clientNotes.Watch(client);
         server.ConnectionRequested.Add([this](const auto& asking) { server.Accept(asking); });
         server.Listen(0);
         port = static_cast<uint16_t>(server.LocalPort());
@@ -57,11 +59,10 @@ protected:
         EXPECT_EQ(clientNotes.Take(), "Connecting | Connected | connected");
     }
 
+    Notes serverNotes, clientNotes;  // outlive the sockets' threads
     SocketServer server;
-    Notes serverNotes{server};
-    uint16_t port = 0;
     SocketClient client;
-    Notes clientNotes{client};
+    uint16_t port = 0;
 };
 
 TEST_F(SocketTest, CarriesBytesInOrder) {
@@ -126,8 +127,9 @@ TEST_F(SocketTest, ConnectingTakesNoLongerThanAllowed) {
     int waiting = socket(AF_INET, SOCK_STREAM, 0);
     ASSERT_EQ(connect(waiting, generic, size), 0);
 
+    Notes notes;
     SocketClient impatient(100);
-    Notes notes(impatient);
+    notes.Watch(impatient);
     impatient.Connect("127.0.0.1", ntohs(address.sin_port));
     EXPECT_EQ(notes.Take(), "Connecting | error:Connect:Timeout | Closing | Closed | end:Connect Timeout");
     close(waiting);

@@ -21,7 +21,9 @@ protected:
     PurchaseMgrTest() {
         OrbFramework::GameConfig::Config.buildType = OrbFramework::GamePackageType::Release;
         Http::standIn = [this](const HttpRequest& request) {
-            HttpResponse response{.result = HttpResult::Success, .status = 200};
+            HttpResponse response;
+            response.result = HttpResult::Success;
+            response.status = 200;
             auto& answer = answers[request.url.substr(request.url.rfind('/') + 1)];
             response.body = answer.empty() ? R"({"Code":200})" : answer.front();
             if (answer.size() > 1) answer.erase(answer.begin());

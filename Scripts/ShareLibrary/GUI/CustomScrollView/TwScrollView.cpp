@@ -12,7 +12,6 @@ namespace Game {
 
 Engine::ScrollRect* TwScrollView::ScrollRect() const { return scrollRect.Get(); }
 SceneObject& TwScrollView::Content() const { return *scrollRect->Content(); }
-Engine::ScrollRect* TwScrollView::ScrollRect() const { return scrollRect.Get(); }
 Vector2 TwScrollView::ContentOffset() const { return Content().transform.AnchoredPosition(); }
 
 // ---- set-up ----

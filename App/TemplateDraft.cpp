@@ -22,10 +22,10 @@ const std::map<std::string_view, std::string_view> looks = {
     {"InputField", "InputField"},     {"Dropdown", "Dropdown"}, {"ScrollRect", "ScrollList"},
     {"TwScrollView", "RecyclingList"}};
 
-const ComponentType& FindClass(std::string_view name) {
+// None for abstract classes either: no template can hold them.
+const ComponentType* FindClass(std::string_view name) {
     const ComponentType* type = ComponentType::Find(name);
-    if (!type || !type->create) throw std::invalid_argument(fmt::format("there is no component class {}", name));
-    return *type;
+    return type && type->create ? type : nullptr;
 }
 
 // "Label" for a field of the type Ref<Engine::Label>, or a list of them; empty when it refers to nothing in a scene.
@@ -36,7 +36,7 @@ std::string TargetOf(const std::string& type) {
     start += reference.size();
     std::string target = type.substr(start, type.find('>', start) - start);
     target.erase(0, target.rfind(':') + 1);
-    return target == "SceneObject" || ComponentType::Find(target) ? target : "";
+    return target == "SceneObject" || FindClass(target) ? target : "";
 }
 
 std::string DraftChild(const std::string& name, const std::string& target) {
@@ -56,9 +56,10 @@ bool IsView(const ComponentType& type) {
 }
 
 std::string DraftTemplate(std::string_view className) {
-    const ComponentType& type = FindClass(className);
+    const ComponentType* type = FindClass(className);
+    if (!type) throw std::invalid_argument(fmt::format("there is no component class {}", className));
     std::vector<std::string> children, values;
-    for (const auto& field : type.fields()) {
+    for (const auto& field : type->fields()) {
         std::string name(field.name), target = TargetOf(field.type);
         bool isList = field.type.starts_with("std::vector");
         if (target.empty())
@@ -70,7 +71,7 @@ std::string DraftTemplate(std::string_view className) {
     }
     std::string text = "{";
     if (!values.empty()) text += fmt::format("\"comment\": \"Can be set: {}.\",\n ", fmt::join(values, ", "));
-    text += fmt::format("{}\"{}\": {{}}", IsView(type) ? "\"Canvas\": {}, " : "", className);
+    text += fmt::format("{}\"{}\": {{}}", IsView(*type) ? "\"Canvas\": {}, " : "", className);
     if (!children.empty()) text += fmt::format(",\n \"children\": [\n     {}]", fmt::join(children, ",\n     "));
     return text + "}\n";
 }

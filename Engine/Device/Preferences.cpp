@@ -71,6 +71,7 @@ struct Preferences::Store {
 
     void Write() {
         isChanged = false;
+        if (file.empty()) return;  // never loaded: they live as long as the program
         writing = std::async(std::launch::async, [file = file, text = Serialize()] {
             return Guarded("preferences", [&] { Files::Replace(file, text); });
         });

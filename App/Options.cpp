@@ -18,6 +18,8 @@ const char* const Options::help = R"(Plays the game in a window, or a script wit
   --language ID the script's device speaks zh unless given; en is the other language of the game
   --screen SIZE the script's screen, 750x1624 unless given; 1218x1624 is a tablet's
   --scene NAME  the script begins with this scene, like Sample, not with the game
+
+  --template CLASS  writes a first template for this view or other component to Content/Views, and does nothing else
 )";
 
 namespace {
@@ -59,6 +61,7 @@ const std::map<std::string, void (*)(const std::string&, Options&)> optionsWithV
     {"--data", [](auto& value, auto& options) { options.data = value; }},
     {"--language", [](auto& value, auto& options) { options.language = value; }},
     {"--screen", ReadScreen},
+    {"--template", [](auto& value, auto& options) { options.draftClass = value; }},
     {"--scene", [](auto& value, auto& options) { options.scene = value; }},
     {"--now", ReadMoment}};
 

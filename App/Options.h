@@ -21,6 +21,7 @@ struct Options {
     std::string language = "zh";        // --language: the device's, in a script
     Engine::Vector2 screen{750, 1624};  // --screen: in pixels, in a script
     std::string scene;                  // --scene: begin with this one instead of the game's first, in a script
+    std::string draftClass;             // --template: write a first template for it, nothing else
     bool wantsHelp = false;
 
     // Throws std::invalid_argument with a sentence for the user.

@@ -15,7 +15,9 @@ namespace Game {
 Program::Program(const std::filesystem::path& dataFolder, const std::function<DeviceInfo()>& detect) {
     App::SetDataFolder(dataFolder);
     Preferences::Load();
-    Device::Install(detect());
+    DeviceInfo device = detect();
+    device.packageId = "com.lanternwatch.game";
+    Device::Install(std::move(device));
     NativeHost::Install(std::make_unique<DesktopHost>());
 
     auto folder = std::filesystem::read_symlink("/proc/self/exe").parent_path();

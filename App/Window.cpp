@@ -65,7 +65,7 @@ Window::Window() {
     constexpr float roomForFrame = .92f;
     float scale = std::min({1.f, static_cast<float>(usable.h) * roomForFrame / Canvas::referenceSize.y,
                             static_cast<float>(usable.w) * roomForFrame / Canvas::referenceSize.x});
-    window = SDL_CreateWindow("Lantern Watch", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
+    window = SDL_CreateWindow("灯城守夜 · Lantern Watch", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
                               static_cast<int>(Canvas::referenceSize.x * scale),
                               static_cast<int>(Canvas::referenceSize.y * scale),
                               SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);

@@ -2,6 +2,7 @@
 #include "App/Options.h"
 #include "App/Play/PlaySession.h"
 #include "App/Program.h"
+#include "App/TemplateDraft.h"
 #include "App/Window.h"
 #include "Engine/Device/App.h"
 #include "Engine/Run/Random.h"
@@ -31,6 +32,8 @@ int main(int count, char** values) {
     try {
         Options options = Options::Parse({values + 1, values + count});
         if (options.wantsHelp) return std::printf("%s", Options::help), EXIT_SUCCESS;
+        if (!options.draftClass.empty())
+            return std::printf("%s\n", WriteTemplateDraft(options.draftClass).c_str()), EXIT_SUCCESS;
         if (!options.script.empty()) return PlaySession(options);
         return RunLives([&] { return PlayInWindow(options); });
     } catch (const std::exception& error) {

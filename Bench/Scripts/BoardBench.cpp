@@ -9,6 +9,8 @@
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TableMgr/TextTableMgr.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
 #include "Scripts/Game/Util/PlayerUtil.h"
 #include "Scripts/Support/BoardStage.h"
 
@@ -47,8 +49,15 @@ static void AwaitRest() {
     for (int frame = 0; frame < 1000; frame++) {
         Frame::Run(frameSeconds);
         if (GridMapMgr::IsMoveAble()) return;
+        if (OrbFramework::UIMgr::IsOpen("EquipUI")) OrbFramework::UIMgr::HideUI("EquipUI");
     }
     throw std::runtime_error("the board has stalled");
+}
+
+// The board begins it after a second without a move.
+static void AwaitReshuffle() {
+    for (float passed = 0; passed < 1.2f; passed += frameSeconds) Frame::Run(frameSeconds);
+    AwaitRest();
 }
 
 static double ResidentMegabytes() {
@@ -68,9 +77,10 @@ static void BoardSwaps(benchmark::State& state) {
     }();
     double before = ResidentMegabytes();
     for (auto _ : state) {
-        while (!GridMapMgr::Help()) AwaitRest();
+        while (!GridMapMgr::Help()) AwaitReshuffle();
         auto [from, to] = GridMapMgr::HelpPosArray();
         stage.SetBoxes(100);
+        stage.board->boxProgressItem->SetStageCount(0);  // chests stay closed
         GridMapMgr::MoveBlockPair(GridMapMgr::WorldPosition2Coordinate(from), GridMapMgr::WorldPosition2Coordinate(to));
         AwaitRest();
     }

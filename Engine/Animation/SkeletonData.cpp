@@ -62,7 +62,8 @@ public:
         }
         for (const PartRow& row : rows) AddPart(row);
         SortByOrder();
-        if (const json::value* animations = value.as_object().if_contains("animations"); animations->is_object())
+        if (const json::value* animations = value.as_object().if_contains("animations");
+            animations && animations->is_object())
             for (const auto& [name, animation] : animations->as_object()) AddAnimation(name, animation);
         return std::move(data);
     }

@@ -5,6 +5,7 @@
 #include "Engine/Scene/SceneObject.h"
 
 #include <algorithm>
+#include <ranges>
 #include <vector>
 
 namespace Engine {
@@ -16,7 +17,11 @@ struct Tween::State {
         EaseCurve curve;
         std::function<void(float)> apply;
         Callback begin, end;
-        bool isBegun = false, isEnded = false;
+        bool isBegun = false;    // it has read where it starts from
+        bool isReached = false;  // in this pass
+        bool isEnded = false;
+
+        float Curved(float share) const { return curve ? curve(share) : Evaluate(Ease::OutQuad, share); }
     };
 
     Ref<SceneObject> target;
@@ -32,10 +37,13 @@ struct Tween::State {
     Callback onStart, onUpdate, onComplete;
 
     float time = 0;  // since the end of the delay, over all loops
+    int loop = 0;
     bool isStarted = false, isEnded = false;
 
     void Advance(float seconds);
-    void Apply(int loop, float inLoop);
+    void Apply(float inLoop);
+    void Rewind(float at);
+    void EndLoop();
     void Finish(bool toTheEnd);
     bool IsEndless() const { return loops < 0; }
     float TotalTime() const { return duration * static_cast<float>(loops); }
@@ -68,22 +76,40 @@ void Tween::State::Advance(float seconds) {
     time += isBackwards ? -seconds : seconds;
     bool isOver = isBackwards ? time <= 0 : !IsEndless() && time >= TotalTime();
     if (isOver) return Finish(!isBackwards);
-    int loop = duration > 0 ? static_cast<int>(time / duration) : 0;
-    Apply(loop, time - static_cast<float>(loop) * duration);
+    int now = duration > 0 ? static_cast<int>(time / duration) : 0;
+    if (now > loop) EndLoop();
+    loop = now;
+    Apply(time - static_cast<float>(loop) * duration);
     if (!isEnded) Call(onUpdate);
 }
 
+// However long the frame was: what the pass had left comes first.
+void Tween::State::EndLoop() {
+    Apply(duration);
+    if (loopKind == LoopKind::Restart) Rewind(-1);
+}
+
+// Takes back the parts that begin after this moment. The last one goes first, since several may move the same thing.
+void Tween::State::Rewind(float at) {
+    for (Part& part : std::views::reverse(parts)) {
+        if (isEnded || part.start <= at || !std::exchange(part.isReached, false)) continue;
+        part.isEnded = false;
+        if (part.apply) Guarded("tween", [&] { part.apply(part.Curved(0)); });
+    }
+}
+
 // Callbacks inside may kill this tween or change others; the parts stay where they are.
-void Tween::State::Apply(int loop, float inLoop) {
+void Tween::State::Apply(float inLoop) {
     bool isMirrored = loopKind == LoopKind::Yoyo && loop % 2 == 1;
     float at = isMirrored ? duration - inLoop : inLoop;
+    Rewind(at);
     for (Part& part : parts) {
         if (isEnded) return;
-        if (at < part.start && !part.isBegun) continue;
+        if (at < part.start) continue;
+        part.isReached = true;
         if (!std::exchange(part.isBegun, true)) Call(part.begin);
         float share = part.seconds > 0 ? std::clamp((at - part.start) / part.seconds, 0.f, 1.f) : 1;
-        if (part.apply && !(part.isEnded && share == 1))
-            Guarded("tween", [&] { part.apply(part.curve ? part.curve(share) : Evaluate(Ease::OutQuad, share)); });
+        if (part.apply && !(part.isEnded && share == 1)) Guarded("tween", [&] { part.apply(part.Curved(share)); });
         bool isAtEnd = share == 1;
         if (isAtEnd && !part.isEnded) Call(part.end);
         part.isEnded = isAtEnd;
@@ -91,10 +117,9 @@ void Tween::State::Apply(int loop, float inLoop) {
 }
 
 void Tween::State::Finish(bool toTheEnd) {
-    float end = toTheEnd ? duration : 0;
-    int lastLoop = IsEndless() ? 0 : std::max(loops - 1, 0);
     time = toTheEnd ? TotalTime() : 0;
-    Apply(toTheEnd ? lastLoop : 0, end);
+    loop = toTheEnd ? std::max(loops - 1, 0) : 0;
+    Apply(toTheEnd ? duration : 0);
     if (isEnded) return;
     Call(onUpdate);
     isEnded = true;
@@ -203,10 +228,7 @@ Sequence& Sequence::Insert(float seconds, Tween tween) {
         bool isMirrored = inner.loopKind == LoopKind::Yoyo && loop % 2 == 1;
         for (State::Part part : inner.parts) {
             part.start += seconds + static_cast<float>(loop) * inner.duration;
-            if (isMirrored)
-                part.curve = [curve = part.curve](float share) {
-                    return curve ? curve(1 - share) : Evaluate(Ease::OutQuad, 1 - share);
-                };
+            if (isMirrored) part.curve = [original = part](float share) { return original.Curved(1 - share); };
             if (loop > 0) part.begin = {};
             state->parts.push_back(std::move(part));
         }

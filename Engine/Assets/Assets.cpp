@@ -130,15 +130,16 @@ Asset* Assets::Load(const std::type_info& cls, std::string_view name) {
     const File* file = library.Find(kind, name);
     if (!file) return nullptr;
 
-    auto key = std::pair(std::type_index(cls), file);
-    if (auto found = library.loaded.find(key); found != library.loaded.end()) return found->second.get();
+    // Listed before it is read: a broken one isn't tried again, and a template that names itself finds nothing.
+    auto [entry, isNew] = library.loaded.try_emplace({std::type_index(cls), file});
+    if (!isNew) return entry->second.get();
     std::string bareName = file->path.substr(file->path.rfind('/') + 1);
     Asset* asset = kind.read(bareName, file->file);
     if (asset) {
         asset->name = bareName;
         asset->path = file->path;
     }
-    library.loaded[key].reset(asset);  // a broken one isn't tried, nor reported, again
+    entry->second.reset(asset);
     return asset;
 }
 

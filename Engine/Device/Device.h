@@ -10,7 +10,7 @@ struct DeviceInfo {
     std::string model = "Desktop";
     std::string systemName = "Linux";
     std::string uniqueId = "desktop";
-    std::string packageId = "com.lanternwatch.game";
+    std::string packageId = "";
     std::string platform = "Android";  // which store's build of the game this is
     std::string language = "zh";       // "zh", "en"
     std::string country = "CN";

@@ -2,6 +2,7 @@
 
 #include "Engine/Core/Log.h"
 #include "Engine/Drawing/Redraw.h"
+#include "Engine/Scene/Fields.h"
 #include "Engine/Scene/SceneState.h"
 #include "Engine/Scene/Template.h"
 
@@ -161,8 +162,8 @@ SceneObject* Scene::Find(std::string_view name) {
     for (SceneObject* root : Roots())
         if (root->IsActive() && root->Name() == name) return root;
     for (SceneObject* root : Roots()) {
-        SceneObject* found = root->IsActive() ? root->FindDescendant(name) : nullptr;
-        if (found && found->IsActive()) return found;
+        if (SceneObject* found = Detail::FindDescendant(*root, name, [](SceneObject& o) { return o.IsActive(); }))
+            return found;
     }
     return nullptr;
 }

@@ -83,16 +83,23 @@ SceneObject* SceneObject::Find(std::string_view path) const {
     return nullptr;
 }
 
-SceneObject* SceneObject::FindDescendant(std::string_view wanted) const {
-    std::deque<const SceneObject*> waiting{this};
+// Level by level: the nearest one counts.
+template <class Test>
+static SceneObject* FindBelow(const SceneObject& top, std::string_view name, Test fits) {
+    std::deque<const SceneObject*> waiting{&top};
     while (!waiting.empty()) {
-        for (SceneObject* child : waiting.front()->children) {
-            if (child->name == wanted) return child;
+        for (int i = 0; i < waiting.front()->ChildCount(); i++) {
+            SceneObject* child = waiting.front()->Child(i);
+            if (child->Name() == name && fits(*child)) return child;
             waiting.push_back(child);
         }
         waiting.pop_front();
     }
     return nullptr;
+}
+
+SceneObject* SceneObject::FindDescendant(std::string_view wanted) const {
+    return FindBelow(*this, wanted, [](SceneObject&) { return true; });
 }
 
 Component* SceneObject::Add(const ComponentType& type) {
@@ -179,17 +186,7 @@ void Component::SetEnabled(bool enabled) {
 namespace Detail {
 
 SceneObject* FindDescendant(SceneObject& owner, std::string_view name, bool (*fits)(SceneObject&)) {
-    std::deque<SceneObject*> waiting{&owner};
-    while (!waiting.empty()) {
-        SceneObject* object = waiting.front();
-        waiting.pop_front();
-        for (int i = 0; i < object->ChildCount(); i++) {
-            SceneObject* child = object->Child(i);
-            if (child->Name() == name && fits(*child)) return child;
-            waiting.push_back(child);
-        }
-    }
-    return nullptr;
+    return FindBelow(owner, name, fits);
 }
 
 std::string ElementName(std::string_view list, int index) { return std::string(list) + "_" + std::to_string(index); }

@@ -40,9 +40,9 @@ void StepList::Merge() {
 
 void StepList::Run() {
     Merge();
-    // By index: a callback may remove any entry, but none is moved before the next run.
-    for (size_t i = 0; i < entries.size(); i++) {
-        Component* component = entries[i].component;
+    // A callback may empty any entry, but the list itself stays as it is until the next run.
+    for (const Entry& entry : entries) {
+        Component* component = entry.component;
         if (component && component->isRunning && component->isStarted) Guarded(name, [&] { (component->*callback)(); });
     }
 }

@@ -3,6 +3,7 @@
 #include "Engine/Scene/Component.h"
 
 #include <cstdint>
+#include <string_view>
 #include <vector>
 
 namespace Engine {
@@ -10,7 +11,7 @@ namespace Engine {
 // The components that one kind of step reaches, by step order and then in order of creation.
 class StepList {
 public:
-    StepList(uint8_t hook, void (Component::*callback)(), const char* name)
+    StepList(uint8_t hook, void (Component::*callback)(), std::string_view name)
         : hook(hook), callback(callback), name(name) {}
 
     void Add(Component& component);
@@ -31,7 +32,7 @@ private:
 
     uint8_t hook;
     void (Component::*callback)();
-    const char* name;
+    std::string_view name;
     std::vector<Entry> entries;
     std::vector<Entry> added;
     bool hasGaps = false;

@@ -9,6 +9,10 @@
 
 namespace Game {
 
+void Avatar::OnCreated() {
+    PlayerModel::OnAvatarChanged.Add(this, [this](int) { OnEnabled(); });
+}
+
 void Avatar::OnEnabled() {
     Owner().Get<Engine::Image>()->SetSprite(SpriteAtlasMgr::GetPlayerHead(PlayerModel::AccountData().avatarid()));
 }

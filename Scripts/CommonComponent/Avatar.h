@@ -4,9 +4,10 @@
 
 namespace Game {
 
-// Gives the image beside it the player's portrait, at each activation.
+// Gives the image beside it the player's portrait.
 class Avatar : public Engine::Component {
 public:
+    void OnCreated() override;
     void OnEnabled() override;
 
 private:

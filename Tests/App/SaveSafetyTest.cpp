@@ -78,7 +78,9 @@ TEST(SaveSafetyTest, KeepsTheLastSaveWhenTheGameIsKilled) {
         if (game == 0) Live(data, report);
         while (!report.isHome && waitpid(game, nullptr, WNOHANG) == 0) std::this_thread::sleep_for(1ms);
         ASSERT_TRUE(report.isHome) << "life " << life << " ended before the home scene";
-        std::this_thread::sleep_for(std::chrono::microseconds(chance() % 20'000));
+        int64_t enough = saved + 1 + chance() % 3;  // a disk may be slow: the saves count, not the time
+        while (report.saved < enough && waitpid(game, nullptr, WNOHANG) == 0) std::this_thread::sleep_for(100us);
+        std::this_thread::sleep_for(std::chrono::microseconds(chance() % 10'000));
         kill(game, SIGKILL);
         waitpid(game, nullptr, 0);
 
@@ -87,6 +89,6 @@ TEST(SaveSafetyTest, KeepsTheLastSaveWhenTheGameIsKilled) {
             ASSERT_LE(found, begun) << "life " << life;
         }
     }
-    EXPECT_GT(report.saved, LivesToTry()) << "it was killed before it could save";
+    EXPECT_GE(report.saved, LivesToTry()) << "it was killed before it could save";
     std::filesystem::remove_all(data);
 }

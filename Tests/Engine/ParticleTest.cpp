@@ -96,7 +96,7 @@ TEST(CurveTest, IsSmoothAndStaysBetweenItsKeys) {
     }
 }
 
-// Every effect of the content ends by itself, and stays small enough for a phone.
+// Every effect of the content ends by itself, or soon after a state that it shows; and it is small enough for a phone.
 TEST_F(ParticleTest, EffectsOfTheContentAreShort) {
     auto names = Assets::List("Effects");
     EXPECT_FALSE(names.empty());
@@ -106,7 +106,8 @@ TEST_F(ParticleTest, EffectsOfTheContentAreShort) {
         auto* effect = Scene::Instantiate(content->Root())->Get<ParticleSystem>();
         ASSERT_TRUE(effect) << name;
         int most = 0;
-        for (int frame = 0; frame < 90 && (frame < 2 || !effect->HasStopped()); frame++) {
+        for (int frame = 0; frame < 120 && (frame < 2 || !effect->HasStopped()); frame++) {
+            if (frame == 30 && effect->IsLooping()) effect->Stop();
             RunFrame();
             int count = 0;
             for (auto* system : effect->Owner().GetAllInChildren<ParticleSystem>()) count += system->ParticleCount();

@@ -6,6 +6,8 @@
 #include "Engine/Scene/Template.h"
 #include "Support/EngineTest.h"
 
+#include <fstream>
+
 using namespace Engine;
 
 namespace {
@@ -123,6 +125,22 @@ TEST_F(SceneTest, ReportsWhatATemplateGetsWrong) {
         Template::Parse(R"({"name": "panel", "Nonsense": {}, "Panel": {"numbr": 1, "place": 5, "number": 4}})", "test");
     EXPECT_EQ(content->Get<Panel>()->number, 4);
     EXPECT_FALSE(Template::Parse("{\n\"name\" 5}", "test"));
+}
+
+TEST_F(SceneTest, ATemplateThatNamesItselfIsAContentError) {
+    std::filesystem::create_directories(folder / "content");
+    std::ofstream(folder / "content" / "Endless.json")
+        << R"({"name": "endless", "children": [{"template": "Endless"}]})";
+    Assets::SetFolders({folder / "content"});
+    ExpectError("names a missing template \"Endless\"");
+    EXPECT_TRUE(Assets::Load<Template>("Endless"));
+}
+
+TEST_F(SceneTest, FindsWhatIsActive) {
+    SceneObject* hidden = Scene::Create("bar", Scene::Create("first"));
+    hidden->SetActive(false);
+    SceneObject* shown = Scene::Create("bar", Scene::Create("inner", hidden->Parent()));
+    EXPECT_EQ(Scene::Find("bar"), shown);
 }
 
 TEST_F(SceneTest, PlacesRectanglesInTheirParents) {

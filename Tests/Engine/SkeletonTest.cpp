@@ -125,6 +125,7 @@ TEST_F(SkeletonTest, ReportsWhatAFileGetsWrong) {
                                       "broken");
     ASSERT_TRUE(broken);
     EXPECT_EQ(broken->Duration("idle"), 1);
+    EXPECT_TRUE(SkeletonData::Parse(R"({"parts": [{"name": "stone"}]})", "still"));
 }
 
 TEST_F(SkeletonTest, FiguresOfTheContentAreWhole) {

@@ -67,6 +67,29 @@ TEST_F(TweenTest, SequencesKeepTheirOrder) {
     EXPECT_EQ(object->transform.LocalScale().x, 2);
 }
 
+TEST_F(TweenTest, SequencesRepeatAllTheirParts) {
+    int passes = 0;
+    auto there = [&] {
+        return Sequence()
+            .Append(MoveLocalXTo(*object, 10, 1).SetEase(Ease::Linear))
+            .Append(MoveLocalXTo(*object, 20, 1).SetEase(Ease::Linear))
+            .Call([&] { passes++; });
+    };
+    Tween running = there().SetLoops(-1);
+    Run(2.5, .1f);
+    EXPECT_NEAR(X(), 5, .01);
+    EXPECT_EQ(passes, 1);
+    Run(2, .1f);
+    EXPECT_NEAR(X(), 5, .01);
+    EXPECT_EQ(passes, 2);
+
+    running.Kill();
+    object->transform.SetLocalPosition({});
+    there().SetLoops(-1, LoopKind::Yoyo);
+    Run(3.5, .1f);
+    EXPECT_NEAR(X(), 5, .01);
+}
+
 TEST_F(TweenTest, FollowsItsClockAndItsTarget) {
     Time::SetScale(0);
     MoveLocalXTo(*object, 10, 1).SetUnscaled();

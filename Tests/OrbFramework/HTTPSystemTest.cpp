@@ -1,5 +1,6 @@
 #include "OrbFramework/Module/NetMgr/HTTPSystem.h"
 
+#include "Engine/Device/Device.h"
 #include "OrbFramework/Module/NetMgr/ServerSettings.h"
 #include "OrbFramework/Util/Format.h"
 #include "OrbFramework/Util/GameConfig.h"
@@ -15,6 +16,7 @@ using namespace OrbFramework;
 class HTTPSystemTest : public NetworkTest {
 protected:
     HTTPSystemTest() {
+        Engine::Device::Install({.packageId = "com.lanternwatch.game"});
         ServerSettings::Get().webApi = server.Url("");
         GameLink::ShowWaiting = [this] { events += "wait "; };
         GameLink::HideWaiting = [this] { events += "answered "; };

@@ -42,7 +42,7 @@ TEST_F(PlayerModelTest, PassingSeveralLevelsGrantsTheFirstRewardOnce) {
     PlayerModel::ModifyPlayerAttribute(Experience, -60);
     EXPECT_EQ(PlayerModel::GetPlayerAttribute(Copper), copper + 20);
     EXPECT_EQ(changes, (std::vector<std::pair<int, int>>{{1, 2}, {2, 4}, {4, 2}}));
-    EXPECT_EQ(CountOpened("UpGradeLevelUI"), 2);
+    EXPECT_EQ(CountOpened("UpGradeLevelUI"), 1) << "the popup that is open stays as it is";
 }
 
 TEST_F(PlayerModelTest, RewardsGoWhereTheyBelong) {

@@ -5,6 +5,7 @@
 #include "Engine/Widgets/InputField.h"
 #include "Engine/Widgets/Slider.h"
 #include "Engine/Widgets/Toggle.h"
+#include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
@@ -21,6 +22,8 @@ using namespace OrbFramework;
 class SettingNewTest : public NewPlayer {
 protected:
     SettingNewTest() {
+        ResMgr::Initialize();
+        GameLink::GetDeviceLanguage = [] { return "zh"; };
         GameLink::GetLanguageId = &SettingNewModel::CurrentLanguageId;
         L10Mgr::Initialize();
         SoundMgr::Instance().Initialize({{.id = 1, .name = "sfx_bgm_main", .loop = true, .bgm = true}});
@@ -99,7 +102,7 @@ TEST_F(SettingNewTest, ANewNameIsFreeAtFirstAndNeverCutInsideACharacter) {
     Find<InputField>("updateNickNameInputField").SetText("Moth");
     Click("updateNickNameConfirmBtn");
     EXPECT_NE(Account().nickname(), "Moth") << "the price must be confirmed";
-    Click("rightBtn");
+    Scene::Find("commonHint_TwoBtn")->FindDescendant("rightBtn")->Get<Button>()->Click();
     EXPECT_EQ(Account().nickname(), "Moth");
     EXPECT_EQ(PlayerModel::GetPlayerAttribute(gameNetworkData::Banknote), 50);
 
@@ -117,5 +120,5 @@ TEST_F(SettingNewTest, AnAvatarIsTakenAtOnce) {
     ASSERT_EQ(heads.size(), 12u);
     heads[4]->Click();
     EXPECT_EQ(Account().avatarid(), 5);
-    EXPECT_EQ(Find<Image>("headIcon").GetSprite()->Name(), "Head/player_head5");
+    EXPECT_EQ(Find<Image>("headIcon").GetSprite()->Name(), "player_head5");
 }

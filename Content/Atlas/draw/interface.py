@@ -279,8 +279,7 @@ def frames():
                          ('river', RIVER)):
         common(f'bar_{name}', (24, 16), pill, 24, 16, colour, None, 0, border=(8, 7, 8, 7))
     common('common_bg_thirdTipbg', (96, 56), pill, 96, 56, INK, GOLD, border=(30, 27, 30, 27))
-    common('common_bg_combatLevelUp', (120, 72), lambda: (pill(120, 72, INK, LANTERN, LINE),
-                                                          stroke('M40,12 H80', WHITE, 4, .4)), border=(40, 34, 40, 34))
+    common('common_bg_combatLevelUp', (120, 72), pill, 120, 72, INK, LANTERN, border=(40, 34, 40, 34))
 
 
 def buttons():

@@ -69,7 +69,8 @@ GridItem& GridMapMgr::CreateEntityWithoutRun(Point point, int id) {
     if (!CheckEat(point)) return block;
     EntityPoolMgr::Recycle(block);
     Debug::LogError([&] { return Format("{0},{1} 位置变更为 {2}", point.x, point.y, id); });
-    return CreateEntity(point, id == maxCubeId ? minCubeId : id + 1);
+    // Runs reach it from two sides only, so that a third colour always fits.
+    return CreateEntityWithoutRun(point, id == maxCubeId ? minCubeId : id + 1);
 }
 
 GridItem& GridMapMgr::CreateBlueprint(Point point, int id, MapObjectTypeEnum type) {

@@ -100,7 +100,7 @@ private:
     static GridItem& CreateBlueprint(Point point, int id, MapObjectTypeEnum type);
     static GridItem& CreateEntity(Point point, int id);
     static void CreateLand(Point point, int id);
-    // Creates it in the next colour when it would complete a run.
+    // Creates it in the next colour that completes no run.
     static GridItem& CreateEntityWithoutRun(Point point, int id);
     static bool CheckFlag(Point point, int flags) { return GridAt(point).Data.flag & flags; }
     static void ClearFlag(Point point, int flags) { GridAt(point).Data.flag &= ~flags; }

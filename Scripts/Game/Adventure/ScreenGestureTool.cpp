@@ -6,6 +6,7 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Scene/Scene.h"
 #include "OrbFramework/Util/Debug.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 
 #include <algorithm>
 #include <cmath>
@@ -51,6 +52,8 @@ Vector2 ScreenGestureTool::HalfView() {
 }
 
 // ---- staying in range ----
+
+static bool IsInMapEditor() { return GameMgr::CurrentState() == GameState::MapEditor; }
 
 static float ClampToRange(float value, float low, float high) {
     if (low > high) low = high = (low + high) / 2;
@@ -98,7 +101,7 @@ void ScreenGestureTool::EnsureCameraInViewRangeElastic() {
 // ---- gestures ----
 
 bool ScreenGestureTool::IsGestureDisabled() const {
-    if (IsInAdventure() || isCameraMoving || IsPlayingSceneSwitch()) return true;
+    if (GameMgr::CurrentState() == GameState::AdventureScene || isCameraMoving) return true;
     bool isSound = maxOrthographicSize >= minOrthographicSize && maxOrthographicSizeLimit >= minOrthographicSizeLimit;
     if (!isSound) Debug::LogWarningFormat("Orthographic值设置错误");
     return !isSound;
@@ -162,7 +165,6 @@ float ScreenGestureTool::SpringLerp(float strength, float deltaTime) {
 
 // The camera glides on after a drag.
 void ScreenGestureTool::OnLateStep() {
-    if (IsPlayingSceneSwitch()) return;
     if (Input::IsPointerDown() && Input::Pointer().phase == TouchPhase::Began) StopGlide();
     if (!shouldMoveAfterDragEnd) return;
     dragEndDeltaMove = dragEndDeltaMove * (1 - SpringLerp(dragEndMoveLerpStrength, Time::Delta()));

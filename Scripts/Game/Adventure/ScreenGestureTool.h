@@ -4,7 +4,6 @@
 #include "Engine/Core/Event.h"
 #include "Engine/Input/Gestures.h"
 #include "Engine/Scene/Component.h"
-#include "OrbFramework/Util/GameLink.h"
 
 namespace Engine {
 class Camera;
@@ -28,9 +27,6 @@ public:
     Engine::Event<> Event_DragStart, Event_DragNoJuge, Event_OnPinch;
     Engine::Event<bool> Event_Dragging;    // whether the finger pulls beyond the edge
     Engine::Question<bool> Event_DragEnd;  // true: the camera doesn't glide on
-
-    // What the game says of itself: a chapter battle runs, the map editor is open, clouds cover a change of scene.
-    static inline OrbFramework::Link<bool()> IsInAdventure, IsInMapEditor, IsPlayingSceneSwitch;
 
     void OnDrag(const Engine::DragGesture& gesture);
     void OnPinch(const Engine::PinchGesture& gesture);

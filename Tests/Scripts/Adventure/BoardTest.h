@@ -9,6 +9,10 @@
 #include "Scripts/Support/BoardStage.h"
 #include "Scripts/Support/NewPlayer.h"
 
+namespace Game {
+inline void PrintTo(Point point, std::ostream* out) { *out << point.ToString(); }
+}
+
 using Game::GridFlag;
 using Game::GridItem;
 using Game::GridMapMgr;

@@ -65,10 +65,10 @@ TEST_F(BoxProgressItemTest, TheButtonOpensOneChestOrTheirLevel) {
     bar.BoxTipButton->Click();
     EXPECT_EQ(bar.StageCount(), 0);
     EXPECT_EQ(pieces, 1);
-    EXPECT_EQ(CountOpened("ChestLvUpUI"), 0);
+    EXPECT_FALSE(UIMgr::IsOpen("ChestLvUpUI"));
     bar.BoxTipButton->Click();
     EXPECT_EQ(pieces, 1);
-    EXPECT_EQ(CountOpened("ChestLvUpUI"), 1);
+    EXPECT_TRUE(UIMgr::IsOpen("ChestLvUpUI"));
 }
 
 TEST_F(BoxProgressItemTest, TenChestsOpenOneAfterAnother) {

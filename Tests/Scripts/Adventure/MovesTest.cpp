@@ -36,6 +36,7 @@ struct Move {
     Rows before;
     Point from, to;
     Rows after;  // when the exchange has ended
+    friend void PrintTo(const Move& move, std::ostream* out) { *out << move.name; }
 };
 
 class RunsTest : public BoardTest, public testing::WithParamInterface<Move> {};
@@ -86,6 +87,7 @@ struct Combination {
     char dragged, other;  // from (3, 2) to (4, 2)
     double seconds;       // until all that it hits is being eaten, or gone
     Rows hit;
+    friend void PrintTo(const Combination& combination, std::ostream* out) { *out << combination.name; }
 };
 
 class CombinationsTest : public BoardTest, public testing::WithParamInterface<Combination> {};

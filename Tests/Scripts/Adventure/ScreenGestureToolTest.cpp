@@ -2,6 +2,7 @@
 
 #include "Engine/Drawing/Camera.h"
 #include "Engine/Scene/Scene.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Support/EngineTest.h"
 
 using namespace Engine;
@@ -69,7 +70,7 @@ TEST_F(ScreenGestureToolTest, ShortMovesTakeLessTimeAndKeepFingersOut) {
 }
 
 TEST_F(ScreenGestureToolTest, GesturesWaitForTheBattleToEnd) {
-    ScreenGestureTool::IsInAdventure = [] { return true; };
+    Game::GameMgr::SwitchGameState(Game::GameState::AdventureScene);
     Drag(GesturePhase::Updated, {100, 100});
     EXPECT_EQ(Place(), Vector2());
 }

@@ -1,9 +1,11 @@
 #include "Engine/Device/Files.h"
+#include "Engine/Device/Http.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/Managers.h"
 #include "OrbFramework/Module/NetMgr/DisconnectionType.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "OrbFramework/Util/GameConfig.h"
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/Manage/LaunchMgr.h"
@@ -142,4 +144,72 @@ TEST_F(LaunchTest, RefusesASwitchFromAStateThatIsNotTheCurrentOne) {
     EXPECT_THROW(SceneMgr::SwitchScene(GameState::Login, GameState::MergeScene), std::logic_error);
     EXPECT_EQ(GameMgr::CurrentState(), GameState::MergeScene);
     EXPECT_EQ(GameMgr::LastState(), GameState::Login);
+}
+
+// What only release builds do: they ask the web service.
+class OnlineLaunchTest : public LaunchTest {
+public:
+    OnlineLaunchTest() {
+        Engine::Http::standIn = [this](const Engine::HttpRequest& request) {
+            if (!isOnline) return Engine::HttpResponse{Engine::HttpResult::ConnectionError, 0, "", "", "", {}, ""};
+            bool isLogin = request.url.ends_with("RoleUserLogin");
+            return Engine::HttpResponse{Engine::HttpResult::Success,
+                                        200,
+                                        "OK",
+                                        "",
+                                        request.url,
+                                        {},
+                                        isLogin ? R"({"Code": 200, "Data": {"UserId": 77}})"
+                                                : "{\"Code\": " + std::to_string(versionReply) + "}"};
+        };
+    }
+    ~OnlineLaunchTest() override { Engine::Http::standIn = nullptr; }
+
+    void StartAgainOnline() {
+        GameConfig::Config.buildType = GamePackageType::Release;
+        LaunchMgr::VerifyLocalResources();
+        Run(.2);
+    }
+    bool isOnline = true;
+    int versionReply = 200;
+};
+
+TEST_F(OnlineLaunchTest, AsksForTheNetworkUntilSomebodyAnswers) {
+    Start();
+    isOnline = false;
+    StartAgainOnline();
+    EXPECT_EQ(TopView(), "PopupWindowsUI_Small");
+    isOnline = true;
+    Scene::Find("confirmButton")->Get<Engine::Button>()->Click();
+    Run(.2);
+    EXPECT_EQ(TopView(), "LaunchUI");
+    EXPECT_EQ(LaunchMgr::CurrentProgress(), LaunchProgress::LoginPreparation);
+}
+
+TEST_F(OnlineLaunchTest, StopsAVersionThatIsNoLongerServed) {
+    Start();
+    versionReply = 500;
+    StartAgainOnline();
+    EXPECT_TRUE(Scene::Find("forceUpdateButton"));
+    EXPECT_EQ(LaunchMgr::CurrentProgress(), LaunchProgress::RequestVersionController);
+}
+
+TEST_F(OnlineLaunchTest, EntersOnceHoweverManyLaunchesOverlap) {
+    Start(77);
+    Run(1.2);
+    GameConfig::Config.buildType = GamePackageType::Release;
+    GameMgr::OnGameClientManualReconnect();
+    GameMgr::OnGameClientManualReconnect();
+    int switches = 0;
+    GameMgr::OnGameStateEnter.Add([&](GameState, GameState) { switches++; });
+    Run(3);
+    EXPECT_EQ(TopView(), "MainSceneUI");
+    EXPECT_EQ(switches, 1);
+}
+
+TEST_F(LaunchTest, FindsTheServerInAnAddress) {
+    EXPECT_EQ(LaunchMgr::ParseURL("host:8080"), std::pair(std::string("host"), 8080));
+    EXPECT_EQ(LaunchMgr::ParseURL("a:b:99"), std::pair(std::string("a:b"), 99));
+    for (const char* wrong : {"host", "host:", ":80", "host:x", "host:99999999999"})
+        EXPECT_EQ(LaunchMgr::ParseURL(wrong), std::pair(std::string(), 0)) << wrong;
 }

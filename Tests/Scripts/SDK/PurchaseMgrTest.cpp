@@ -1,6 +1,7 @@
 #include "Scripts/Game/SDK/PurchaseMgr.h"
 
 #include "Engine/Device/Http.h"
+#include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Util/GameConfig.h"
 #include "Scripts/Support/NewPlayer.h"
 #include "Scripts/Support/PhoneNotes.h"
@@ -19,9 +20,12 @@ constexpr int64_t largeId = 5'000'000'000;
 class PurchaseMgrTest : public NewPlayer {
 protected:
     PurchaseMgrTest() {
+        OrbFramework::ResMgr::Initialize();
         OrbFramework::GameConfig::Config.buildType = OrbFramework::GamePackageType::Release;
         Http::standIn = [this](const HttpRequest& request) {
-            HttpResponse response{.result = HttpResult::Success, .status = 200};
+            HttpResponse response;
+            response.result = HttpResult::Success;
+            response.status = 200;
             auto& answer = answers[request.url.substr(request.url.rfind('/') + 1)];
             response.body = answer.empty() ? R"({"Code":200})" : answer.front();
             if (answer.size() > 1) answer.erase(answer.begin());

@@ -5,6 +5,7 @@
 #include "Engine/Run/Clock.h"
 #include "OrbFramework/Module/Managers.h"
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
+#include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TableMgr/TextTableMgr.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
@@ -23,6 +24,7 @@ NewPlayer::NewPlayer() {
     };
     TableDataMgr::Event_OnLoadOneTableData.Add(supply);
     TextTableMgr::Event_OnLoadOneTableData.Add(supply);
+    ResMgr::Initialize();
     CreateManagers();
     TimerMgr::ResetSeverTimestamp(Engine::Clock::UtcMilliseconds());
     ModelMgr::Initialize();

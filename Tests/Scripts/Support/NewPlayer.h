@@ -16,7 +16,10 @@ public:
     void BeginWith(const std::string& rowType, const std::string& rows);
     // Ends the game and starts it again with what was saved, after a time in seconds.
     void Restart(double pause = 0);
-    int CountOpened(const std::string& view) const { return CountLogged("not built yet: " + view); }
+    // How often the view was shown, or would have been if it existed.
+    int CountOpened(const std::string& view) const {
+        return CountLogged("not built yet: " + view) + CountLogged("UIMgr ShowUI: " + view);
+    }
 
     gameNetworkData::GameData& Game() { return *records->mutable_game(); }
     gameNetworkData::AccountData& Account() { return *records->mutable_base(); }

@@ -22,6 +22,7 @@
 #include "OrbFramework/Module/TableMgr/TextTableMgr.h"
 #include "OrbFramework/Module/ThreadMgr/ThreadUtil.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
+#include "OrbFramework/Module/UIComponent/ExceptionDialogUICtrl.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/GameConfig.h"
@@ -29,7 +30,6 @@
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "OrbFramework/Util/ScreenAdaptationUtil.h"
 #include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
-#include "Scripts/Game/Adventure/ScreenGestureTool.h"
 #include "Scripts/Game/Manage/LaunchMgr.h"
 #include "Scripts/Game/Manage/SceneMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
@@ -69,13 +69,13 @@ static void SetLinks() {
     GameLink::VerifyLocalResources = &LaunchMgr::VerifyLocalResources;
     GameLink::LogoutAccount = &GameMgr::LogoutAccount;
     GameLink::OnGameClientManualDisconnent = &GameMgr::OnGameClientManualDisconnent;
+    GameLink::OnGameClientManualReconnect = &GameMgr::OnGameClientManualReconnect;
     GameLink::RestartTheGame = &GameMgr::RestartTheGame;
+    GameLink::OnGameClientManualReconnect = &GameMgr::OnGameClientManualReconnect;
     GameLink::ReconnectGameServer = &LaunchMgr::ReconnectGameServer;
     GameLink::FlyReward = [](int itemId, int64_t count) {
         AnimMgr::AddRewardDataAnimation({itemId, count}, ComUtil::startPos, TipFlyType::UIToUI);
     };
-    ScreenGestureTool::IsInAdventure = [] { return GameMgr::CurrentState() == GameState::AdventureScene; };
-    ScreenGestureTool::IsInMapEditor = [] { return GameMgr::CurrentState() == GameState::MapEditor; };
 }
 
 void GameMgr::StartLoading() {
@@ -204,9 +204,9 @@ void GameMgr::LogCallback(const std::string& condition, const std::string& stack
     if (kind != LogKind::Exception) return;
     ThreadUtil::QueueActionToMainThread([text = condition + "\n " + stackTrace] {
         if (GameConfig::IsRelease()) return;
-        // Shown anew, so that it takes the newest text.
-        if (UIMgr::IsOpen("ExceptionDialogUI")) UIMgr::HideUI("ExceptionDialogUI");
-        UIMgr::ShowUI("ExceptionDialogUI", {"数据异常", text, "确定"});
+        auto* dialog = UIMgr::GetUI<ExceptionDialogUICtrl>();
+        if (!dialog) dialog = UIMgr::ShowUI<ExceptionDialogUICtrl>();
+        dialog->RefreshUI("数据异常", text, "确定", nullptr);
     });
 }
 

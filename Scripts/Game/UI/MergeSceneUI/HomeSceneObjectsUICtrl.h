@@ -4,20 +4,48 @@
 
 namespace Engine {
 class Button;
+class Label;
+class SkeletonView;
 }
 
 namespace Game {
 
-// What belongs to the home scene alone and makes room for a battle: the picture, the buttons.
+class CastleInfoUI;
+class MainExpBar;
+class MoveingPartBg;
+class RecoverFatigue;
+
+// What belongs to the home scene alone: its picture, its bars and the buttons that lead everywhere.
 class HomeSceneObjectsUICtrl : public Engine::Component {
 public:
+    // Each time the home screen is shown.
+    void InitHomeObjects();
+    // Starts a chapter battle.
+    void Challenge(int levelId);
+
+    // What the tutorial points at.
+    Engine::Ref<Engine::Button> adventureButton, heroButton, heroRecruitmentButton;
+
     void OnCreated() override;
 
 private:
-    void OnSettingBtnClick();
+    void OnHeroButtonClick();
+    void OnAdventureButtonClick();
 
-    Engine::Ref<Engine::Button> settingtBtn;
-    BOOST_DESCRIBE_CLASS(HomeSceneObjectsUICtrl, (Engine::Component), (), (), (settingtBtn))
+    Engine::Ref<Engine::Button> trainButton, fairShopButton, activityButton, buildButton, strongButton,
+        levelSelectButton, vipBtn, settingtBtn;
+    Engine::Ref<Engine::Label> trainButtonText, heroRecruitmentButtonText, fairShopButtonText, heroButtonText,
+        adventureButtonText, activityButtonText, buildButtonText, strongButtonText, levelSelectButtonText;
+    Engine::Ref<Engine::SkeletonView> vsSkeletal;
+    Engine::Ref<MoveingPartBg> movePart;
+    Engine::Ref<CastleInfoUI> castleInfo;
+    Engine::Ref<RecoverFatigue> recoverFatigue;
+    BOOST_DESCRIBE_CLASS(HomeSceneObjectsUICtrl, (Engine::Component),
+                         (adventureButton, heroButton, heroRecruitmentButton), (),
+                         (trainButton, fairShopButton, activityButton, buildButton, strongButton, levelSelectButton,
+                          vipBtn, settingtBtn, trainButtonText, heroRecruitmentButtonText, fairShopButtonText,
+                          heroButtonText, adventureButtonText, activityButtonText, buildButtonText, strongButtonText,
+                          levelSelectButtonText, vsSkeletal, movePart, castleInfo, recoverFatigue))
 };
 
 }

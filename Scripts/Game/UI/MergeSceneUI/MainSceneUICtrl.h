@@ -4,18 +4,23 @@
 
 namespace Game {
 
-class HomeSceneObjectsUICtrl;
+class MainSceneView;
 
 // The home screen. It lies below all others while the player is at home, and stays below the battle.
 class MainSceneUICtrl : public OrbFramework::UIBase {
 public:
     static inline Engine::Ref<MainSceneUICtrl> Instance;
-    Engine::Ref<HomeSceneObjectsUICtrl> homeSceneObjects;
+    Engine::Ref<MainSceneView> view;
 
-    void OnCreate() override { Instance = this; }
+    void OnCreate() override;
+    void OnShow(const OrbFramework::UIArgs&) override;
 
 private:
-    BOOST_DESCRIBE_CLASS(MainSceneUICtrl, (OrbFramework::UIBase), (homeSceneObjects), (), ())
+    void CreateBoard();
+    // What a tap on a currency's bar offers.
+    void EventClickCurrencyAction(int currencyType);
+
+    BOOST_DESCRIBE_CLASS(MainSceneUICtrl, (OrbFramework::UIBase), (view), (), ())
 };
 
 }

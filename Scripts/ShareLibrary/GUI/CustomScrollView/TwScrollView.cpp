@@ -10,9 +10,7 @@ using namespace Engine;
 
 namespace Game {
 
-Engine::ScrollRect* TwScrollView::ScrollRect() const { return scrollRect.Get(); }
 SceneObject& TwScrollView::Content() const { return *scrollRect->Content(); }
-Engine::ScrollRect* TwScrollView::ScrollRect() const { return scrollRect.Get(); }
 Vector2 TwScrollView::ContentOffset() const { return Content().transform.AnchoredPosition(); }
 
 // ---- set-up ----

@@ -1,12 +1,36 @@
 #pragma once
 
+#include "Engine/Core/Event.h"
+#include "OrbFramework/Module/ModelMgr/IModel.h"
+
+namespace OrbFramework {
+struct RoleLevelTableData;
+}
+
 namespace Game {
 
-// The chapters that the player fights through.
-class ChapterModel {
+// The chapters that the player fights through, and the clock of a battle.
+class ChapterModel : public OrbFramework::IModel {
 public:
-    // Of the battle that is being started or fought.
+    static inline Engine::Event<> OnFail;  // a chapter battle was lost
+    // Of the battle that is being started or fought; afterwards of the last one.
     static inline int ChallengeChapterId = 0;
+    static inline int MaxRoundTime = 86400;  // seconds
+
+    // The highest that is open.
+    static int CurrentChapterId();
+    // After a battle is won: the next chapter opens when it was the highest.
+    static void ModifyChapterId();
+
+    static void StartTimerCount();
+    static void StopTimerCount();
+    // Throws when the player's level has no row.
+    static const OrbFramework::RoleLevelTableData& GetRoleLevelTableData();
+
+    void InitializeGameData() override;
+
+private:
+    static inline int ChapterTimerId = 0;
 };
 
 }

@@ -1,0 +1,56 @@
+#pragma once
+
+#include "Engine/Core/Event.h"
+#include "Engine/Scene/Component.h"
+
+#include <cstdint>
+
+namespace Engine {
+class Animator;
+class Button;
+class Image;
+class Label;
+}
+namespace OrbFramework {
+class TwSlider;
+}
+
+namespace Game {
+
+// A bar that shows how much the player has of one attribute, and where its rewards fly. All but icon and count may be
+// absent from its template.
+class CurrencyItemUICtrl : public Engine::Component {
+public:
+    static inline Engine::Event<int> Event_ClickCurrencyAction;  // the attribute
+
+    // Shows another attribute from now on.
+    void SetCurrencyInfo(int type);
+    int CurrencyType() const { return currencyType; }
+    // What a landed reward does to the bar; "full" when there was no room for it.
+    void PlayAddAnimation();
+    void PlayFullAnimation();
+    void HideAddIcon();
+    void DisableClick();
+    void EnableClick();
+
+    Engine::Ref<Engine::Label> txtCurrencyCount;
+    Engine::Ref<OrbFramework::TwSlider> slider;
+
+    void OnCreated() override;
+
+private:
+    void OnChangeValue(int64_t oldValue, int64_t newValue);
+    void OnCurrencyClick() { Event_ClickCurrencyAction.Raise(currencyType); }
+    void SetClickable(bool isClickable);
+    void SetTrigger(const char* trigger);
+
+    int currencyType = 0;
+    bool isRewardTarget = false;  // rewards of this attribute fly here
+    Engine::Ref<Engine::Button> btnCurrency;
+    Engine::Ref<Engine::Image> imgCurrencyIcon, imageBg, imgAddIcon;
+    Engine::Ref<Engine::Animator> animator;
+    BOOST_DESCRIBE_CLASS(CurrencyItemUICtrl, (Engine::Component), (txtCurrencyCount, slider), (),
+                         (currencyType, isRewardTarget, btnCurrency, imgCurrencyIcon, imageBg, imgAddIcon, animator))
+};
+
+}

@@ -1,0 +1,50 @@
+#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
+
+#include "Engine/Core/Math.h"
+#include "OrbFramework/Module/ModelMgr/ModelMgr.h"
+#include "OrbFramework/Module/TableMgr/PlayerRows.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/TimerMgr/TimerMgr.h"
+#include "OrbFramework/Util/Debug.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+
+#include <gameNetworkData.pb.h>
+#include <stdexcept>
+
+namespace Game {
+
+using OrbFramework::TimerMgr;
+
+REGISTER_MODEL(ChapterModel)
+
+void ChapterModel::InitializeGameData() {
+    if (CurrentChapterId() == 0) PlayerModel::ModifyPlayerAttribute(gameNetworkData::chapterId, 1);
+    ChallengeChapterId = CurrentChapterId();
+}
+
+int ChapterModel::CurrentChapterId() {
+    return static_cast<int>(PlayerModel::GetPlayerAttribute(gameNetworkData::chapterId));
+}
+
+void ChapterModel::ModifyChapterId() {
+    if (ChallengeChapterId == CurrentChapterId()) PlayerModel::ModifyPlayerAttribute(gameNetworkData::chapterId, 1);
+}
+
+void ChapterModel::StartTimerCount() {
+    StopTimerCount();
+    ChapterTimerId = TimerMgr::StartTimerWithTimestamp(TimerMgr::TimestampSecond() + MaxRoundTime, [](const std::any&) {
+        OrbFramework::Debug::LogI("倒计时结束，停止本局游戏");
+    });
+}
+
+void ChapterModel::StopTimerCount() {
+    if (TimerMgr::GetTimerStatus(ChapterTimerId) == OrbFramework::TimerStatus::Running) TimerMgr::Close(ChapterTimerId);
+}
+
+const OrbFramework::RoleLevelTableData& ChapterModel::GetRoleLevelTableData() {
+    const auto* row = OrbFramework::TableDataMgr::GetSingle<OrbFramework::RoleLevelTableData>(PlayerModel::Level());
+    if (!row) throw std::runtime_error("roleLevelTableData is null");
+    return *row;
+}
+
+}

@@ -1,0 +1,24 @@
+#include "Scripts/Game/UI/MergeSceneUI/ChapterInfoUICtrl.h"
+
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
+
+#include <gameNetworkData.pb.h>
+
+namespace Game {
+
+REGISTER_COMPONENT(ChapterInfoUICtrl)
+
+void ChapterInfoUICtrl::OnCreated() {
+    PlayerModel::AddTypeOfPlayerAttributeChangedListener(gameNetworkData::chapterId, this,
+                                                         &ChapterInfoUICtrl::OnChanged);
+}
+
+void ChapterInfoUICtrl::InitChaperInfos() {
+    OrbFramework::TextExpansion::SetText(chaperNameText, 116001006, ChapterModel::ChallengeChapterId);
+}
+
+}

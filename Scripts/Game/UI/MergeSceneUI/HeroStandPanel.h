@@ -1,0 +1,64 @@
+#pragma once
+
+#include "Engine/Scene/Component.h"
+
+#include <cstdint>
+#include <string>
+#include <vector>
+
+namespace Engine {
+class Button;
+class Label;
+}
+
+namespace Game {
+
+class HeroAttrInfoItem;
+class HeroStand;
+
+// The heroes of the line-up on their seats in the home scene. They teleport away when a chapter battle starts, and come
+// back afterwards. The board lies inside it.
+class HeroStandPanel : public Engine::Component {
+public:
+    void Show();
+    void UpdateStandHero();
+    // Every seated hero, one after another: "go" or "back".
+    void RefreshHeroTransAnim(const std::string& animName);
+    // The first one when no seat has this number.
+    HeroStand& GetHeroStandItem(int seatId);
+
+    void OnCreated() override;
+    void OnStep() override;
+
+private:
+    struct Teleport {
+        Engine::Ref<HeroStand> stand;
+        float delay;  // seconds
+    };
+    void Play(HeroStand& stand);
+    void Event_RestHeroHandler(int seatId);
+    void Event_LaunchHeroHandler(int seatId);
+    void Event_HeroLaunchCountChanged();
+    void OnAttributeInfoBtnClick();
+    void OnHideAttributeInfo();
+    void OnRecruitPopBtnClick();
+    void OnGiftBtnClick();
+
+    std::vector<Engine::Ref<HeroStand>> heroStandItem;  // in the order of their seats
+    Engine::Ref<Engine::SceneObject> attributeInfoPanel, attributeBg, attributeArrowImg, showPos;
+    Engine::Ref<Engine::Button> attributeInfo, hideAttributeInfo, recruitPopBtn, giftBoxBtn;
+    std::vector<Engine::Ref<HeroAttrInfoItem>> heroAttrInfoItem;
+    Engine::Ref<Engine::Label> recruitPopBtnText;
+    BOOST_DESCRIBE_CLASS(HeroStandPanel, (Engine::Component), (), (),
+                         (heroStandItem, attributeInfoPanel, attributeBg, attributeArrowImg, showPos, attributeInfo,
+                          hideAttributeInfo, recruitPopBtn, giftBoxBtn, heroAttrInfoItem, recruitPopBtnText))
+
+    static constexpr int HERO_MAX_ANIM_COUNT = 5;
+    static constexpr float ANIM_TIME = .2f, MAX_ANIM_TIME = 1;  // seconds between two teleports, and for many in all
+    static constexpr int curBattleType = 1;                     // the line-up for chapters
+
+    std::vector<Teleport> animList;
+    std::string AnimName;
+};
+
+}

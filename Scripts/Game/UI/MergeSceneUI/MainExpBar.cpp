@@ -1,0 +1,34 @@
+#include "Scripts/Game/UI/MergeSceneUI/MainExpBar.h"
+
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/TableMgr/PlayerRows.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/UIComponent/TwSlider.h"
+#include "OrbFramework/Util/Format.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+
+#include <gameNetworkData.pb.h>
+
+namespace Game {
+
+REGISTER_COMPONENT(MainExpBar)
+
+void MainExpBar::OnCreated() {
+    RecalculatePercentages(false);
+    PlayerModel::AddTypeOfPlayerAttributeChangedListener(gameNetworkData::Experience, this,
+                                                         &MainExpBar::OnExperienceChanged);
+    PlayerModel::OnLevelChanged.Add(this, &MainExpBar::OnLevelChanged);
+}
+
+void MainExpBar::RecalculatePercentages(bool animated) {
+    int level = PlayerModel::Level();
+    int64_t gained =
+        PlayerModel::GetPlayerAttribute(gameNetworkData::Experience) - PlayerModel::GetExperienceForLevel(level);
+    int64_t needed = OrbFramework::TableDataMgr::GetSingle<OrbFramework::RoleLevelTableData>(level)->needExp;
+    expText->SetText(OrbFramework::Format("{0}/{1}", gained, needed));
+    float share = static_cast<float>(gained) / static_cast<float>(needed);
+    animated ? slider->SetValue(share) : slider->SetValueWithOutAnimation(share);
+}
+
+}

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "Engine/Scene/Component.h"
+
+namespace Game {
+
+class ChapterInfoUICtrl;
+class ChestCtrlPanel;
+class HeroStandPanel;
+class HomeSceneObjectsUICtrl;
+
+// The parts of the home screen. The tutorial shows and hides its hands.
+class MainSceneView : public Engine::Component {
+public:
+    Engine::Ref<Engine::SceneObject> allUI;
+    Engine::Ref<HomeSceneObjectsUICtrl> homeSceneObjects;
+    Engine::Ref<ChapterInfoUICtrl> chapterInfo;
+    Engine::Ref<ChestCtrlPanel> chestCtrlPanel;
+    Engine::Ref<HeroStandPanel> heroStandPanel;
+    Engine::Ref<Engine::SceneObject> pointTalentHand, pointFightHand, pointSpecialBlockHand, taskHand, taskDragHand,
+        pointChestHand;
+    BOOST_DESCRIBE_CLASS(MainSceneView, (Engine::Component),
+                         (allUI, homeSceneObjects, chapterInfo, chestCtrlPanel, heroStandPanel, pointTalentHand,
+                          pointFightHand, pointSpecialBlockHand, taskHand, taskDragHand, pointChestHand),
+                         (), ())
+};
+
+}

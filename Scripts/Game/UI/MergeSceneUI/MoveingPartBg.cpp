@@ -1,0 +1,25 @@
+#include "Scripts/Game/UI/MergeSceneUI/MoveingPartBg.h"
+
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Image.h"
+#include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "OrbFramework/Module/TableMgr/MapRows.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Util/Format.h"
+#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
+
+namespace Game {
+
+REGISTER_COMPONENT(MoveingPartBg)
+
+void MoveingPartBg::ChangeBgImage() {
+    int chapter = ChapterModel::CurrentChapterId();
+    const auto* level = OrbFramework::TableDataMgr::GetSingle<OrbFramework::LevelTableData>(chapter);
+    if (!level) return;
+    std::string name = OrbFramework::Format("ChapterMap_{0}", level->chapter);
+    if (name == bgName) return;
+    bgName = name;
+    bgImage->SetSprite(OrbFramework::ResMgr::Load<Engine::Sprite>(name));
+}
+
+}

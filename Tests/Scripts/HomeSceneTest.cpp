@@ -1,0 +1,76 @@
+#include "Engine/Animation/SkeletonView.h"
+#include "Engine/Scene/Scene.h"
+#include "Engine/Scene/Template.h"
+#include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "Scripts/CommonComponent/CurrencyItemUICtrl.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/UI/HeroUI/HeroStand.h"
+#include "Scripts/Game/UI/MergeSceneUI/HeroStandPanel.h"
+#include "Scripts/Game/UI/MergeSceneUI/RecoverFatigue.h"
+#include "Scripts/Support/NewPlayer.h"
+
+#include <gameNetworkData.pb.h>
+
+using namespace Engine;
+using namespace Game;
+
+// The parts of the home screen, each on its own.
+class HomeSceneTest : public NewPlayer {
+public:
+    // A part of the home screen's template.
+    template <class T>
+    T* Make(std::string_view path) {
+        const auto* screen = OrbFramework::ResMgr::Load<Template>("MainSceneUI");
+        return Scene::Instantiate(*screen->Root().FindDescendant(path))->Get<T>();
+    }
+};
+
+TEST_F(HomeSceneTest, ABarFollowsItsCurrency) {
+    auto* bar = Make<CurrencyItemUICtrl>("currency101");
+    PlayerModel::SetPlayerAttribute(gameNetworkData::Copper, 123456);
+    EXPECT_EQ(bar->txtCurrencyCount->Text(), "123.5K");
+    PlayerModel::SetPlayerAttribute(gameNetworkData::Copper, int64_t{1} << 41);
+    EXPECT_EQ(bar->txtCurrencyCount->Text(), "999B+");
+
+    bar->SetCurrencyInfo(gameNetworkData::Banknote);
+    PlayerModel::SetPlayerAttribute(gameNetworkData::Banknote, 7);
+    PlayerModel::SetPlayerAttribute(gameNetworkData::Copper, 8);
+    EXPECT_EQ(bar->txtCurrencyCount->Text(), "7") << "it listens to the old currency";
+}
+
+TEST_F(HomeSceneTest, StaminaShowsItsLimitAndWhenItComesBack) {
+    auto* bar = Make<RecoverFatigue>("recoverFatigue");
+    RunFrame();
+    Label* count = bar->Owner().FindDescendant("txtCurrencyCount")->Get<Label>();
+    SceneObject* countdown = bar->Owner().FindDescendant("recoverText");
+    EXPECT_EQ(count->Text(), "60/60");
+    EXPECT_FALSE(countdown->IsActive());
+    PlayerModel::ModifyPlayerAttribute(gameNetworkData::FatigueValue, -6);
+    Run(1.1);
+    EXPECT_EQ(count->Text(), "54/60");
+    EXPECT_TRUE(countdown->IsActive());
+}
+
+TEST_F(HomeSceneTest, HeroesTeleportOneAfterAnother) {
+    auto* panel = Make<HeroStandPanel>("heroStandPanel");
+    panel->UpdateStandHero();
+    Run(1);
+    auto isShown = [panel](int seat) {
+        return panel->GetHeroStandItem(seat).heroSkeletonAnimation->Owner().IsActiveSelf();
+    };
+    ASSERT_TRUE(isShown(1) && isShown(2) && isShown(3));
+    ASSERT_FALSE(isShown(4));
+
+    float length = panel->GetHeroStandItem(1).DeliverAnimation->Duration("go");
+    panel->RefreshHeroTransAnim("go");
+    Run(length + .1);
+    EXPECT_FALSE(isShown(1));
+    EXPECT_TRUE(isShown(2)) << "it follows 0.2 s later";
+    Run(.5);
+    EXPECT_FALSE(isShown(3));
+    panel->RefreshHeroTransAnim("back");
+    Run(length + .5);
+    EXPECT_TRUE(isShown(1) && isShown(2) && isShown(3));
+    EXPECT_FALSE(isShown(4));
+}

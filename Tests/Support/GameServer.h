@@ -7,6 +7,7 @@
 #include <atomic>
 #include <cstring>
 #include <functional>
+#include <mutex>
 #include <netinet/tcp.h>
 #include <stdexcept>
 #include <string>
@@ -58,8 +59,15 @@ public:
         return bytes;
     }
 
-    void Send(const std::string& bytes) const { send(connection, bytes.data(), bytes.size(), MSG_NOSIGNAL); }
-    void HangUp() const { shutdown(connection, SHUT_RDWR); }
+    // For the test's thread. Without a connection they do nothing.
+    void Send(const std::string& bytes) {
+        std::scoped_lock guard(lock);
+        Write(bytes);
+    }
+    void HangUp() {
+        std::scoped_lock guard(lock);
+        shutdown(connection, SHUT_RDWR);
+    }
 
     int port = 0;
     std::atomic<int> connections = 0;
@@ -74,6 +82,7 @@ private:
             connection = accepted;
             connections++;
             Serve();
+            std::scoped_lock guard(lock);
             connection = -1;
             close(accepted);
         }
@@ -90,9 +99,10 @@ private:
             for (size_t length; (length = LengthAt(stream, used)) > 0; used += length)
                 out += answer(Read(std::string_view(stream).substr(used, length)));
             stream.erase(0, used);
-            if (!out.empty()) Send(out);
+            if (!out.empty()) Write(out);
         }
     }
+    void Write(const std::string& bytes) const { send(connection, bytes.data(), bytes.size(), MSG_NOSIGNAL); }
 
     static int32_t NumberAt(std::string_view bytes, size_t place) {
         uint32_t number;
@@ -114,6 +124,7 @@ private:
 
     Answer answer;
     int listener;
+    std::mutex lock;  // the connection isn't closed while the test's thread uses it
     std::atomic<int> connection = -1;
     std::atomic<bool> isEnding = false;
     std::thread thread;

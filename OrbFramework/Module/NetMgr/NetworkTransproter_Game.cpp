@@ -101,13 +101,14 @@ bool NetworkTransproter_Game::ProcessRepliedMessage() {
         hasAny = true;
         if (received.data->isAnswered)
             Debug::LogError([&] { return "收到未知的服务端数据：" + received.package.ToText(); });
-        else
-            Process(received);
+        else if (!Process(received))
+            break;
     }
     return hasAny;
 }
 
-void NetworkTransproter_Game::Process(Received& received) {
+// False when the server's failure ends the connection. What still comes of it is dropped with the disconnection.
+bool NetworkTransproter_Game::Process(Received& received) {
     InteractiveData& data = *received.data;
     data.flow = received.package.flow;
     data.responseCMD = received.package.cmd;
@@ -128,9 +129,10 @@ void NetworkTransproter_Game::Process(Received& received) {
     }
     if (!serverPushDataDic.Contains(data.responseCMD) && !clientSendDataDic.Remove(data.flow))
         Event_OnUnknowInteractiveDataTrigger.Raise(received.data);
-    if (data.successful) return;
-    DropReceived();
+    if (data.successful) return true;
     CloseContent(Protocol::CodeName(static_cast<error::ErrorStatus>(data.responseCode)));
+    DropReceived();
+    return false;
 }
 
 void NetworkTransproter_Game::LogReply(const InteractiveData& data) const {

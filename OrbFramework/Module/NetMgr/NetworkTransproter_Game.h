@@ -78,7 +78,7 @@ private:
     ExchangeRef FindExchange(const PackageBody& package) const;
     bool TakeReceived(Received& next);
     void DropReceived();
-    void Process(Received& received);
+    bool Process(Received& received);
     void LogReply(const InteractiveData& data) const;
 
     ExchangeTable clientSendDataDic;  // requests without a reply, by flow

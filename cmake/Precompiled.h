@@ -1,18 +1,17 @@
 // Headers that change never and are needed nearly everywhere. Files still include what they use.
 #pragma once
 
+#include <algorithm>
+#include <any>
 #include <boost/describe.hpp>
 #include <boost/json.hpp>
 #include <boost/mp11.hpp>
-#include <fmt/format.h>
-
-#include <algorithm>
-#include <any>
 #include <chrono>
 #include <cmath>
 #include <cstdint>
 #include <deque>
 #include <filesystem>
+#include <fmt/format.h>
 #include <functional>
 #include <map>
 #include <memory>

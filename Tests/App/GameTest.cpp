@@ -16,7 +16,8 @@ public:
     Result Play(const std::string& script, const std::string& options = "") const {
         Files::Replace(folder / "test.play", script);
         auto program = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "game";
-        std::string command = program.string() + " --scene Sample --play " + (folder / "test.play").string() + " " + options + " 2>&1";
+        std::string command =
+            program.string() + " --scene Sample --play " + (folder / "test.play").string() + " " + options + " 2>&1";
         FILE* pipe = popen(command.c_str(), "r");
         Result result;
         char block[4096];

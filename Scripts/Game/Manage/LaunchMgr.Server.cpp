@@ -1,3 +1,5 @@
+#include "Scripts/Game/Manage/LaunchMgr.h"
+
 #include "Engine/Device/Device.h"
 #include "OrbFramework/Module/KvStore/KvStoreMgr.h"
 #include "OrbFramework/Module/ModelMgr/DisconnectMgr.h"
@@ -7,7 +9,6 @@
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
-#include "Scripts/Game/Manage/LaunchMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/LaunchUI/LaunchUICtrl.h"
 

@@ -1,3 +1,5 @@
+#include "Scripts/Game/Manage/LaunchMgr.h"
+
 #include "Engine/Device/App.h"
 #include "OrbFramework/Module/NetMgr/ServerSettings.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
@@ -9,7 +11,6 @@
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
-#include "Scripts/Game/Manage/LaunchMgr.h"
 #include "Scripts/Game/UI/LaunchUI/LaunchUICtrl.h"
 #include "Scripts/Game/Util/ComUtil.h"
 
@@ -69,7 +70,8 @@ void LaunchMgr::CheckResourceForUpdates() {
     const auto& servers = Asset_Server_List();
     auto chosen = static_cast<size_t>(PlayerProfile::LoadAccountConfig().resourceServer);
     if (chosen > 0 && chosen < servers.size()) address = servers[chosen].server;
-    launchLog.I("调试菜单中资源服务器为：" + servers[chosen < servers.size() ? chosen : 0].name + "；地址为:" + address);
+    launchLog.I("调试菜单中资源服务器为：" + servers[chosen < servers.size() ? chosen : 0].name +
+                "；地址为:" + address);
     ResUpdateMgr::CheckToUpdate(address);
 }
 

@@ -35,7 +35,6 @@ public:
     static inline Link<int64_t(int attributeId)> GetPlayerAttribute;
     // Of the account that is logged in; 0 before the first login.
     static inline Link<int()> GetUserId;
-    static inline Link<std::string()> GetToken;
     // The server has given the device's account this id: keeps it.
     static inline Link<void(int userId)> SetUserId;
     // What servers know this device by.

@@ -49,7 +49,6 @@ public:
     static inline Engine::Event<HeroData&> Event_UpdateHeroLevel;
     static inline Engine::Event<int> Event_LvUpHeroRedDot;  // 1: the hero can be upgraded
 
-    static bool IsHeroId(int id) { return id > 5000 && id < 6000; }
     // A record of no player, at level 1.
     static HeroData CreateHero(int templateId);
     // An id without a record gives an empty one that nobody saves.

@@ -10,6 +10,7 @@
 #include "Protocol/Collections.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
+#include "Scripts/Game/Util/ComUtil.h"
 
 #include <gameNetwork.pb.h>
 #include <stdexcept>
@@ -23,7 +24,6 @@ REGISTER_MODEL(PlayerModel)
 void PlayerModel::Initialize() {
     GameLink::GetPlayerAttribute = [](int type) { return IsLoggedIn() ? GetPlayerAttribute(type) : 0; };
     GameLink::GetUserId = [] { return IsLoggedIn() ? AccountData().userid() : 0; };
-    GameLink::GetToken = [] { return PlayerAccountData.token; };
     AddTypeOfPlayerAttributeChangedListener(gameNetworkData::Experience, &PlayerModel::RecalculateLevel);
     AddTypeOfPlayerAttributeChangedListener(gameNetworkData::playerBattleScore, &PlayerModel::BattleScoreChange);
     PurchaseMgr::Event_PurchaseCompleted.Add([](const auto&) { UpdateLastPurchaseTime(); });
@@ -79,7 +79,7 @@ bool PlayerModel::PlayerAttributeGreaterThan(int type, int64_t target) { return 
 
 void PlayerModel::AddRewards(const std::vector<Article>& articles) {
     for (const Article& article : articles) {
-        if (HeroModel::IsHeroId(article.id))
+        if (ComUtil::IsHeroId(article.id))
             HeroModel::UpdateGetHeroPieces(article);
         else if (gameNetworkData::VariableType_IsValid(article.id))
             ModifyAttributeWithArticle(article);

@@ -71,7 +71,6 @@ static void SetLinks() {
     GameLink::OnGameClientManualDisconnent = &GameMgr::OnGameClientManualDisconnent;
     GameLink::OnGameClientManualReconnect = &GameMgr::OnGameClientManualReconnect;
     GameLink::RestartTheGame = &GameMgr::RestartTheGame;
-    GameLink::OnGameClientManualReconnect = &GameMgr::OnGameClientManualReconnect;
     GameLink::ReconnectGameServer = &LaunchMgr::ReconnectGameServer;
     GameLink::FlyReward = [](int itemId, int64_t count) {
         AnimMgr::AddRewardDataAnimation({itemId, count}, ComUtil::startPos, TipFlyType::UIToUI);

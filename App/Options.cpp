@@ -1,6 +1,7 @@
 #include "App/Options.h"
 
-#include <charconv>
+#include "OrbFramework/Util/ParseText.h"
+
 #include <chrono>
 #include <cstdio>
 #include <map>
@@ -25,11 +26,9 @@ const char* const Options::help = R"(Plays the game in a window, or a script wit
 namespace {
 
 uint64_t ReadNumber(const std::string& text) {
-    uint64_t number = 0;
-    const char* end = text.data() + text.size();
-    auto [read, error] = std::from_chars(text.data(), end, number);
-    if (error != std::errc{} || read != end) throw std::invalid_argument("--seed expects a whole number, not " + text);
-    return number;
+    auto number = OrbFramework::ParseNumber<uint64_t>(text);
+    if (!number) throw std::invalid_argument("--seed expects a whole number, not " + text);
+    return *number;
 }
 
 void ReadMoment(const std::string& text, Options& options) {

@@ -1,20 +1,18 @@
 #include "App/Play/PlayScript.h"
 
 #include "App/Play/ScriptPlayer.h"
+#include "OrbFramework/Util/ParseText.h"
 
 #include <fmt/format.h>
 #include <stdexcept>
+
+using OrbFramework::Trim;
 
 namespace Game {
 
 namespace {
 
 constexpr std::string_view blanks = " \t\r";
-
-std::string_view Trim(std::string_view text) {
-    size_t first = text.find_first_not_of(blanks);
-    return first == text.npos ? "" : text.substr(first, text.find_last_not_of(blanks) + 1 - first);
-}
 
 bool IsQuoted(std::string_view text) { return text.size() >= 2 && text.starts_with('"') && text.ends_with('"'); }
 

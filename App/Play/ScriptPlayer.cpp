@@ -3,8 +3,8 @@
 #include "Engine/Core/Log.h"
 #include "Engine/Device/App.h"
 #include "Engine/Input/Input.h"
+#include "OrbFramework/Util/ParseText.h"
 
-#include <charconv>
 #include <fmt/format.h>
 
 using namespace Engine;
@@ -63,11 +63,9 @@ void ScriptPlayer::RunFrame() {
 }
 
 static double ReadSeconds(const std::string& text) {
-    double seconds = 0;
-    const char* end = text.data() + text.size();
-    auto [read, error] = std::from_chars(text.data(), end, seconds);
-    if (error != std::errc{} || read != end || !(seconds >= 0)) throw PlayFailure("expects seconds, not " + text);
-    return seconds;
+    auto seconds = OrbFramework::ParseNumber<double>(text);
+    if (!seconds || !(*seconds >= 0)) throw PlayFailure("expects seconds, not " + text);
+    return *seconds;
 }
 
 // ---- time ----

@@ -7,12 +7,12 @@
 #include "OrbFramework/Module/NetMgr/GameNetMgr.h"
 #include "OrbFramework/Module/NetMgr/ServerSettings.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "OrbFramework/Util/ParseText.h"
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/LaunchUI/LaunchUICtrl.h"
 
-#include <charconv>
 #include <cmd.pb.h>
 #include <gameNetwork.pb.h>
 
@@ -25,11 +25,9 @@ namespace Game {
 
 std::pair<std::string, int> LaunchMgr::ParseURL(std::string_view url) {
     size_t colon = url.rfind(':');
-    int port = 0;
     if (colon != url.npos && colon > 0) {
-        const char* end = url.data() + url.size();
-        auto [read, error] = std::from_chars(url.data() + colon + 1, end, port);
-        if (error == std::errc() && read == end && port >= 0) return {std::string(url.substr(0, colon)), port};
+        auto port = ParseNumber<int>(url.substr(colon + 1));
+        if (port && *port >= 0) return {std::string(url.substr(0, colon)), *port};
     }
     Debug::LogE("从地址中解析出主机与端口失败：" + std::string(url), "ParseURL");
     return {"", 0};

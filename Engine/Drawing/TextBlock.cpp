@@ -1,5 +1,6 @@
 #include "Engine/Drawing/TextBlock.h"
 
+#include "Engine/Core/Utf8.h"
 #include "Engine/Drawing/Fonts.h"
 #include "Engine/Drawing/Version.h"
 
@@ -31,12 +32,6 @@ std::vector<size_t> FindWordEnds(const std::string& text) {
     utext_close(source);
     if (ends.empty() || ends.back() < text.size()) ends.push_back(text.size());
     return ends;
-}
-
-size_t CharacterLength(std::string_view text) {
-    size_t length = 1;
-    while (length < text.size() && (text[length] & 0xC0) == 0x80) length++;
-    return length;
 }
 
 }
@@ -113,15 +108,14 @@ void TextBlock::AddWord(std::vector<Line>& result, std::span<const Fragment> wor
 // A word that is longer than a line goes on in the next, after any letter.
 void TextBlock::AddBroken(std::vector<Line>& result, const Fragment& fragment, float width) const {
     float size = pieces[fragment.piece].size;
-    for (size_t at = 0; at < fragment.text.size();) {
-        size_t length = CharacterLength(std::string_view(fragment.text).substr(at));
+    for (size_t at = 0, next = 0; at < fragment.text.size(); at = next) {
+        next = Utf8::Next(fragment.text, at);
         Fragment letter = fragment;
-        letter.text = fragment.text.substr(at, length);
+        letter.text = fragment.text.substr(at, next - at);
         if (!pieces[fragment.piece].sprite) letter.width = Fonts::Width(letter.text) * size;
         letter.space = 0;
         if (!result.back().fragments.empty() && result.back().width + letter.width > width) result.emplace_back();
         Append(result.back(), letter);
-        at += length;
     }
 }
 

@@ -9,7 +9,7 @@ const Camera* CameraOf(const SceneObject& object) {
     for (const auto* canvas = object.GetInParents<Canvas>(); canvas;) {
         const SceneObject* above = canvas->Owner().Parent();
         const auto* outer = above ? above->GetInParents<Canvas>() : nullptr;
-        if (!outer) return canvas->GetCamera() ? canvas->GetCamera().Get() : Camera::For(canvas->Owner());
+        if (!outer) return canvas->ShownBy();
         canvas = outer;
     }
     return Camera::For(object);

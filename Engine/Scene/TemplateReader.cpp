@@ -28,23 +28,18 @@ const std::map<std::string_view, Anchors> anchorsByName = {
     {"leftEdge", {{0, 0}, {0, 1}}},       {"rightEdge", {{1, 0}, {1, 1}}},
     {"middleRow", {{0, .5f}, {1, .5f}}},  {"middleColumn", {{.5f, 0}, {.5f, 1}}}};
 
-template <class T>
-void SetPart(const json::value& value, T& field, ReadContext& context) {
-    ReadValue(value, field, context);
-}
-
 // The keys in lower case that place an object; "name", "active", "layer", "template", "set" and "children" come on top.
 const std::map<std::string_view, void (*)(const json::value&, Transform::Data&, ReadContext&)> placementKeys = {
-    {"pivot", [](auto& value, auto& data, auto& context) { SetPart(value, data.pivot, context); }},
-    {"position", [](auto& value, auto& data, auto& context) { SetPart(value, data.anchoredPosition, context); }},
-    {"z", [](auto& value, auto& data, auto& context) { SetPart(value, data.z, context); }},
+    {"pivot", [](auto& value, auto& data, auto& context) { ReadValue(value, data.pivot, context); }},
+    {"position", [](auto& value, auto& data, auto& context) { ReadValue(value, data.anchoredPosition, context); }},
+    {"z", [](auto& value, auto& data, auto& context) { ReadValue(value, data.z, context); }},
     // With anchors that lie apart: how much larger than the span between them.
-    {"size", [](auto& value, auto& data, auto& context) { SetPart(value, data.sizeDelta, context); }},
-    {"angle", [](auto& value, auto& data, auto& context) { SetPart(value, data.eulerAngles.z, context); }},
+    {"size", [](auto& value, auto& data, auto& context) { ReadValue(value, data.sizeDelta, context); }},
+    {"angle", [](auto& value, auto& data, auto& context) { ReadValue(value, data.eulerAngles.z, context); }},
     {"scale",
      [](auto& value, auto& data, auto& context) {
-         if (!value.is_number()) return SetPart(value, data.scale, context);
-         SetPart(value, data.scale.x, context);
+         if (!value.is_number()) return ReadValue(value, data.scale, context);
+         ReadValue(value, data.scale.x, context);
          data.scale.y = data.scale.x;
      }},
     // Left, bottom, right, top: how far inside its anchors each edge lies.

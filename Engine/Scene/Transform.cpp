@@ -75,8 +75,7 @@ float Transform::Angle() const {
 
 void Transform::SetAngle(float degrees) {
     const SceneObject* parent = owner.Parent();
-    data.eulerAngles.z = degrees - (parent ? parent->transform.Angle() : 0);
-    Invalidate();
+    Change(data.eulerAngles.z, degrees - (parent ? parent->transform.Angle() : 0));
 }
 
 Vector2 Transform::Right() const { return LocalToWorld().ApplyDirection({1, 0}).Normalized(); }

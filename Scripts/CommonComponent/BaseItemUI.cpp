@@ -31,6 +31,13 @@ void BaseItemUI::SetCommonItemInfo_New(const Article& article, ItemState state, 
     Event_BaseItemClick = std::move(action);
 }
 
+void BaseItemUI::ShowAll(const std::vector<Engine::Ref<BaseItemUI>>& slots, const std::vector<Article>& articles) {
+    for (size_t i = 0; i < slots.size(); i++) {
+        slots[i]->Owner().SetActive(i < articles.size());
+        if (i < articles.size()) slots[i]->SetCommonItemInfo_New(articles[i]);
+    }
+}
+
 void BaseItemUI::SetMaskShow_new(ItemState state) {
     itemState = state;
     mask->SetActive(state != ItemState::StateNull && state != ItemState::StateCanGet);

@@ -4,6 +4,7 @@
 
 #include <cstdint>
 #include <functional>
+#include <vector>
 
 namespace Engine {
 class Button;
@@ -31,6 +32,9 @@ public:
 
     void SetCommonItemInfo_New(const OrbFramework::Article& article, ItemState state = ItemState::StateNull,
                                Action action = nullptr);
+    // One item in each slot; slots without one are hidden.
+    static void ShowAll(const std::vector<Engine::Ref<BaseItemUI>>& slots,
+                        const std::vector<OrbFramework::Article>& articles);
     // What lies over the item: a lock, a mark that it was taken, a glow.
     void SetMaskShow_new(ItemState state);
 

@@ -82,10 +82,7 @@ void ChestLvUpUICtrl::Event_OnRefreshScrollViewItemHandler(Engine::SceneObject& 
 void ChestLvUpUICtrl::UpdateRewardInfo() {
     const auto& rewards = currentTableData->upgradeReward;
     view->rewardGo->SetActive(nextTableData && !rewards.empty());
-    for (size_t i = 0; i < view->rewardItem.size(); i++) {
-        view->rewardItem[i]->Owner().SetActive(i < rewards.size());
-        if (i < rewards.size()) view->rewardItem[i]->SetCommonItemInfo_New(rewards[i]);
-    }
+    BaseItemUI::ShowAll(view->rewardItem, rewards);
 }
 
 void ChestLvUpUICtrl::UpdateCostInfo() {

@@ -41,10 +41,7 @@ void CommonAwardUICtrl::ShowRewards() {
     recttrans_grid->SetActive(fitsGrid);
     scrollView->Owner().SetActive(!fitsGrid);
     if (!fitsGrid) return scrollView->Refresh(static_cast<int>(list.size()));
-    for (size_t i = 0; i < itemList.size(); i++) {
-        itemList[i]->Owner().SetActive(i < list.size());
-        if (i < list.size()) itemList[i]->SetCommonItemInfo_New(list[i]);
-    }
+    BaseItemUI::ShowAll(itemList, list);
 }
 
 void CommonAwardUICtrl::OnCloseBtnClick() {

@@ -17,11 +17,11 @@ void EnterGameUI::OnCreated() {
     TextExpansion::SetText(protocolText, 139009001);
     TextExpansion::SetText(protocolUserAgreementBtnTxt, 139009002);
     TextExpansion::SetText(protocolPrivacyPolicyBtnTxt, 139009003);
-    protocolToggle->Event_Changed.Add(this, [this](bool isOn) { isProtocolToggleOn = isOn; });
     protocolToggle->SetOn(true);
-    isProtocolToggleOn = true;
     protocolUserAgreementBtn->Event_Clicked.Add(this, [] { UIMgr::ShowUI("SimpelUI", {0}); });
     protocolPrivacyPolicyBtn->Event_Clicked.Add(this, [] { UIMgr::ShowUI("SimpelUI", {1}); });
 }
+
+bool EnterGameUI::IsProtocolToggleOn() const { return protocolToggle->IsOn(); }
 
 }

@@ -14,7 +14,7 @@ namespace Game {
 class EnterGameUI : public OrbFramework::BindableScriptlet {
 public:
     void OnCreated() override;
-    bool IsProtocolToggleOn() const { return isProtocolToggleOn; }
+    bool IsProtocolToggleOn() const;
 
 private:
     Engine::Ref<Engine::Toggle> protocolToggle;
@@ -23,7 +23,6 @@ private:
     BOOST_DESCRIBE_CLASS(EnterGameUI, (OrbFramework::BindableScriptlet), (), (),
                          (protocolToggle, protocolText, protocolUserAgreementBtnTxt, protocolPrivacyPolicyBtnTxt,
                           protocolUserAgreementBtn, protocolPrivacyPolicyBtn))
-    bool isProtocolToggleOn = false;
 };
 
 }

@@ -46,10 +46,7 @@ void UpGradeLevelUICtrl::InitInfos(int oldLevel, int newLevel) {
     TextExpansion::SetText(view->textLastLevel, 200007002, oldLevel);
     TextExpansion::SetText(view->textNowLevel, 200007002, newLevel);
     view->textRewardTip->Owner().SetActive(!_rewards.empty());
-    for (size_t i = 0; i < view->list.size(); i++) {
-        view->list[i]->Owner().SetActive(i < _rewards.size());
-        if (i < _rewards.size()) view->list[i]->SetCommonItemInfo_New(_rewards[i]);
-    }
+    BaseItemUI::ShowAll(view->list, _rewards);
 }
 
 void UpGradeLevelUICtrl::OnHide() {

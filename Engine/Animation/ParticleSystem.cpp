@@ -168,7 +168,7 @@ void ParticleSystem::Draw(Painter& painter) {
     float unit = UnitsPerPixel(Owner());
     auto inPixels = painter.Place({unit, 0, 0, unit, 0, 0});
     for (const Particle& particle : particles) {
-        float share = particle.age / particle.life;
+        float share = particle.life > 0 ? particle.age / particle.life : 1;
         Vector2 ahead = facesFlight ? particle.velocity.Normalized() : Vector2{};
         if (ahead == Vector2{}) ahead = Direction(particle.angle);
         auto placed = painter.Place({ahead.x, ahead.y, -ahead.y, ahead.x, particle.position.x, particle.position.y});

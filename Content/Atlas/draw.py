@@ -8,6 +8,7 @@ HERE = Path(__file__).resolve().parent
 sys.path.insert(0, str(HERE / 'draw'))
 sys.dont_write_bytecode = True
 
+import battlefield
 import blocks
 import cards
 import effects
@@ -16,12 +17,13 @@ import heroes
 import interface
 import monsters
 import motion
+import offers
 import pencils
 import scenery
 import skills
 import widgets
 
-PARTS = (blocks, goods, interface, heroes, monsters, skills, cards, effects, widgets, scenery)
+PARTS = (blocks, goods, interface, heroes, monsters, skills, cards, effects, widgets, scenery, battlefield, offers)
 
 
 def write_atlases():

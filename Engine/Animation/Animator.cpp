@@ -63,7 +63,8 @@ Tween Start(const Motion& motion, SceneObject& target) {
                [ref, &access](float value) { access.set(*ref, value); }, motion.to, motion.seconds)
         .SetEase(motion.ease)
         .SetDelay(motion.delay)
-        .SetLoops(motion.loops, motion.yoyo ? LoopKind::Yoyo : LoopKind::Restart);
+        .SetLoops(motion.loops, motion.yoyo ? LoopKind::Yoyo : LoopKind::Restart)
+        .SetUnscaled(motion.state.empty());
 }
 
 }
@@ -84,11 +85,18 @@ void Animator::SetInteger(std::string_view name, int value) {
 // What still moves from the last state stops where it is, unless the new state has nothing to move.
 void Animator::Enter(const std::string& state) {
     auto isOf = [&](const Motion& motion) { return motion.state == state; };
-    if (std::none_of(motions.begin(), motions.end(), isOf)) return;
-    for (Tween& tween : running) tween.Kill();
-    running.clear();
+    if (std::any_of(motions.begin(), motions.end(), isOf)) Run(state, running);
+}
+
+void Animator::Run(const std::string& state, std::vector<Tween>& tweens) {
+    Stop(tweens);
     for (const Motion& motion : motions)
-        if (isOf(motion)) running.push_back(Start(motion, motion.target ? *motion.target : Owner()));
+        if (motion.state == state) tweens.push_back(Start(motion, motion.target ? *motion.target : Owner()));
+}
+
+void Animator::Stop(std::vector<Tween>& tweens) {
+    for (Tween& tween : tweens) tween.Kill();
+    tweens.clear();
 }
 
 }

@@ -29,21 +29,28 @@ BOOST_DESCRIBE_STRUCT(Motion, (), (state, target, property, from, to, seconds, d
 
 // Moves a widget's parts when the game says what happened to it; the template describes how. The trigger "add" enters
 // the state "add", the flag "Shake" the states "Shake" and "!Shake", the number "drop" the states "drop 0", "drop 1"...
-// A state without motions moves nothing.
+// A state without motions moves nothing. Motions without a state run as long as the object is shown, in real time: what
+// sways, turns and breathes. Give them a start with "from".
 class Animator : public Component {
 public:
     void SetTrigger(std::string_view name) { Enter(std::string(name)); }
     void SetBool(std::string_view name, bool value);
     void SetInteger(std::string_view name, int value);
 
+    void OnEnabled() override { Run("", swaying); }
+    void OnDisabled() override { Stop(swaying); }
+
 private:
     void Enter(const std::string& state);
+    void Run(const std::string& state, std::vector<Tween>& tweens);
+    static void Stop(std::vector<Tween>& tweens);
 
     std::vector<Motion> motions;
     BOOST_DESCRIBE_CLASS(Animator, (Component), (), (), (motions))
 
     std::map<std::string, int, std::less<>> values;
-    std::vector<Tween> running;
+    std::vector<Tween> running;  // of the state entered last
+    std::vector<Tween> swaying;  // of no state
 };
 
 }

@@ -22,8 +22,12 @@ SDL_FPoint ToSdl(Vector2 point) { return {point.x, point.y}; }
 // Whole pixels, a little more rather than less: neighbours leave no gap.
 int Pixels(float length) { return std::max(1, static_cast<int>(std::ceil(std::min(length, 8192.f) - .05f))); }
 
+// Edges that don't fit into the rectangle shrink with the whole picture, so that round corners stay round.
 Picture Sliced(const Sprite& sprite, float pixelSize, int width, int height) {
     const SpriteBorder& border = sprite.Border();
+    float across = (border.left + border.right) * pixelSize, down = (border.bottom + border.top) * pixelSize;
+    pixelSize *= std::min(
+        {1.f, static_cast<float>(width) / std::max(across, 1.f), static_cast<float>(height) / std::max(down, 1.f)});
     auto edge = [pixelSize](float length) { return static_cast<int>(std::lround(length * pixelSize)); };
     Picture natural = sprite.Draw(Pixels(sprite.Size().x * pixelSize), Pixels(sprite.Size().y * pixelSize));
     return natural.Sliced(width, height, edge(border.left), edge(border.bottom), edge(border.right), edge(border.top));

@@ -2,6 +2,7 @@
 
 #include "Engine/Drawing/Painter.h"
 #include "Engine/Scene/Register.h"
+#include "Engine/Scene/SceneObject.h"
 
 namespace Engine {
 
@@ -12,7 +13,7 @@ Vector2 SpriteRenderer::Size() const {
 
 void SpriteRenderer::Draw(Painter& painter) {
     if (!sprite) return;
-    Vector2 shownSize = Size(), corner = -(shownSize * sprite->Pivot());
+    Vector2 shownSize = Size(), corner = -(shownSize * GetTransform().Pivot());
     Rect rect{corner.x, corner.y, shownSize.x, shownSize.y};
     painter.DrawSliced(*sprite, rect, color, 1 / sprite->PixelsPerUnit());
 }

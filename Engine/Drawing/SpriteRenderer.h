@@ -5,7 +5,7 @@
 
 namespace Engine {
 
-// A sprite in the world, at its natural size: 100 pixels are one unit.
+// A sprite in the world around its object's pivot, at its natural size: 100 pixels are one unit.
 class SpriteRenderer : public Visual {
 public:
     Ref<Sprite> GetSprite() const { return sprite; }

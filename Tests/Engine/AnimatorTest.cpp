@@ -1,5 +1,6 @@
 #include "Engine/Animation/Animator.h"
 
+#include "Engine/Run/Time.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Scene/Template.h"
 #include "Support/EngineTest.h"
@@ -38,4 +39,19 @@ TEST_F(EngineTest, AnimatorMovesPartsByItsStates) {
     animator->SetInteger("drop", 3);
     Run(.2, .1f);
     EXPECT_EQ(icon.AnchoredPosition().x, 30) << "switched off, it is where it belongs when it shows again";
+}
+
+TEST_F(EngineTest, AnimatorSwaysWhatIsShown) {
+    auto content = Template::Parse(R"({"name": "lantern", "Animator": {"motions": [
+        {"property": "Angle", "from": -4, "to": 4, "seconds": 1, "loops": -1, "yoyo": true, "ease": "Linear"},
+        {"state": "add", "property": "Scale", "from": 2, "to": 1, "seconds": 0.5}]}})",
+                                   "lantern");
+    SceneObject* lantern = Scene::Instantiate(content->Root());
+    lantern->Get<Animator>()->SetTrigger("add");
+    Run(.6, .1f);
+    Time::SetScale(0);
+    Run(.9, .1f);
+    EXPECT_NEAR(lantern->transform.LocalEulerAngles().z, 0, 1);
+    lantern->SetActive(false);
+    EXPECT_FALSE(Tweens::IsAnimated(*lantern)) << "hidden, it costs nothing";
 }

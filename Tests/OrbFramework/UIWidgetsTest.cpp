@@ -197,6 +197,19 @@ TEST_F(UIWidgetsTest, LabelsFollowTheLanguage) {
     EXPECT_EQ(level->Text(), "Stage 7");
 }
 
+TEST_F(UIWidgetsTest, TemplatesNameFixedTexts) {
+    TableDataMgr::Event_OnLoadOneTableData.Add(LoadTable);
+    TextTableMgr::Event_OnLoadOneTableData.Add(LoadTable);
+    int language = TableDataMgr::LanguageID_CN;
+    GameLink::GetLanguageId = [&] { return language; };
+
+    auto* hint = Make(R"({"Label": {}, "TextId": {"id": 200006002}})")->Get<Label>();
+    EXPECT_EQ(hint->Text(), "点击任意处关闭");
+    language = TableDataMgr::LanGuageID_EN;
+    TextExpansion::UpdateAllText();
+    EXPECT_EQ(hint->Text(), "Tap to close");
+}
+
 struct BoundPart : BindableScriptlet {
     Ref<SceneObject> Panel;
     Ref<Label> caption;

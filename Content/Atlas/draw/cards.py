@@ -44,11 +44,6 @@ def rank(face, sign):
     at(0, -3, sign, scale=.7)
 
 
-def speed(fast):
-    for x in ((-16, 6) if fast else (-6,)):
-        polygon([(x, -17), (x + 20, 0), (x, 17)], LANTERN if fast else PAPER)
-
-
 def tower():
     path('M-20,34 V-10 L0,-34 L20,-10 V34 Z', '#9fb4e8')
     stroke('M-24,-9 L0,-37 L24,-9', CINNABAR, 6)
@@ -113,8 +108,7 @@ HOME = {'nav_hero': (hero_head, 5017), 'nav_recruit': (goods.scroll_piece, IRIS)
         'side_firstGift': (goods.gift_box, JADE, PAPER, blocks.lantern), 'side_monthCard': (goods.month_card,),
         'side_online': (goods.clock,), 'side_pass': (goods.ticket,), 'side_levelPass': (level_sign, True),
         'side_recommend': (things.heart,), 'side_forgeGet': (goods.chest,), 'side_forge': (anvil,),
-        'side_lottery': (wheel,), 'side_fund': (goods.coin,), 'mainui_btn_speedUp': (speed, False),
-        'mainui_btn_unSpeedUp': (speed, True)}
+        'side_lottery': (wheel,), 'side_fund': (goods.coin,)}
 PLAYER_HEADS = {5001: '#9fb4e8', 5003: '#f5c58a', 5005: '#a9dcc0', 5008: '#d9c3f2', 5010: '#f7bcd0', 5002: '#a9dcc0',
                 5004: '#f7bcd0', 5009: '#f5c58a', 5012: '#9fb4e8', 5015: '#d9c3f2', 5017: '#a9dcc0', 5020: '#f5c58a'}
 
@@ -130,7 +124,7 @@ def sheet():
     for name, colour in (('levelBlue', RIVER), ('levelGreen', JADE)):
         sprite('HeroChoose', f'HeroChoose_bg_{name}', (60, 30), interface.pill, 60, 30, colour, centre=(0, 0),
                border=(16, 14, 16, 14))
-    for number, colour in ((1, RIVER), (2, JADE)):
+    for number, colour in ((1, JADE), (2, RIVER)):
         sprite('HeroChoose', f'HeroInfo_slider_front{number}', (24, 16), interface.pill, 24, 16, colour, None, 0,
                centre=(0, 0), border=(8, 7, 8, 7))
     icon('HeroChoose', 'HeroChoose_icon_starGray', 36, interface.star, SLATE)

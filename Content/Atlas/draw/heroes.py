@@ -329,6 +329,10 @@ def sheet():
                       'die': Animation(.9, False, **FALL)}
         figure(f'{number}_SkeletonData', parts, animations, FEET, hero.size)
         head = [part for part in parts if part.name in ('head', 'eyes', 'hat')]
-        icon('HeroPicture', f'heroPicture_{number}', (360, 400), draw_parts, parts, largest=4)
+        with fine_outlines():
+            for atlas in ('HeroPicture', 'NoviceGuide'):
+                icon(atlas, f'heroPicture_{number}', (360, 400), draw_parts, parts, largest=4)
+            calm = {name: animations[name] for name in ('idle', 'attack')}
+            figure(f'{number}_Large_SkeletonData', parts, calm, FEET, 4, 'LargeFigures')
         for atlas, name in (('Head', f'heroHead_{number}'), ('CombatUnit', str(number))):
             icon(atlas, name, 92, draw_parts, head)

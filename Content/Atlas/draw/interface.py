@@ -42,6 +42,19 @@ def ribbon(face=CINNABAR):
     stroke('M36,12 H60', WHITE, 4, .35)
 
 
+def card_head(width=60, height=40, radius=26):
+    """The coloured upper end of a card; white, the view gives the colour."""
+    path(f'M1,{height} V{radius} A{radius - 1},{radius - 1} 0 0 1 {radius},1 H{width - radius} A{radius - 1},{radius - 1} 0 0 1 '
+         f'{width - 1},{radius} V{height} Z', WHITE, None)
+
+
+def lacquer(width=96, height=72):
+    """A lacquered board with a gold rim, as it hangs over a gate; gold letters stand out on it, grey ones too."""
+    rect(0, 9, width, height - 9, 22, '#0c1026', None)
+    rect(2, 2, width - 4, height - 13, 20, '#262b52')
+    rect(11, 11, width - 22, height - 31, 13, None, GOLD)
+
+
 def halo(radius, fill, rim=INK, line=LINE):
     circle(0, 0, radius, fill, rim, line)
 
@@ -49,6 +62,12 @@ def halo(radius, fill, rim=INK, line=LINE):
 def bubble():
     path('M24,4 H72 C84,4 92,12 92,24 V48 C92,60 84,68 72,68 H56 L48,82 L40,68 H24 C12,68 4,60 4,48 V24 C4,12 12,4 '
          '24,4 Z', PAPER)
+
+
+def bubble_tail():
+    """Hangs below a bubble of any width and opens its outline."""
+    path('M-15,-9 L0,11 L15,-9', PAPER)
+    rect(-13, -14, 26, 8, 0, PAPER, None)
 
 
 def tab(face, rim):
@@ -256,6 +275,15 @@ def frames():
     common('pill', (60, 46), pill, 60, 46, WELL, border=(24, 22, 24, 22))
     common('pill_ink', (40, 26), pill, 40, 26, INK, border=(14, 12, 14, 12))
     common('pill_paper', (60, 46), pill, 60, 46, PAPER, border=(24, 22, 24, 22))
+    common('ink_pill', (100, 88), pill, 100, 88, INK, '#4a5390', border=(46, 43, 46, 43))
+    common('well_ink', 40, well, 40, 15, INK, INK, 2, border=square(17))
+    common('plate', 56, well, 56, 22, WHITE, border=square(24))
+    common('card_head', (60, 40), card_head, border=(28, 2, 28, 30))
+    common('halo', 76, lambda: rect(0, 0, 76, 76, 34, WHITE, None), border=square(36))
+    common('plaque', (96, 72), lacquer, border=(30, 35, 30, 30))
+    common('stud', 12, lambda: dot(6, 6, 6, GOLD))
+    common('milestone_on', 56, well, 56, 22, '#4a5390', GOLD, border=square(24))
+    common('milestone_off', 56, well, 56, 22, '#20264d', '#3a4280', 3, border=square(24))
     common('chest_bar', (92, 84), pill, 92, 84, '#343c70', INK, LINE, border=(43, 41, 43, 41))
     common('board_frame', 72, well, 72, 26, BOARD, border=square(30))
     common('board_cursor', 84, well, 84, 16, None, GOLD, 6, border=square(24))
@@ -266,6 +294,8 @@ def frames():
     common('shade', 8, lambda: rect(0, 0, 8, 8, 0, '#0c1026', None))
     common('white', 8, lambda: rect(0, 0, 8, 8, 0, WHITE, None))
     common('bubble', (96, 84), bubble, border=(28, 24, 28, 28))
+    common('bubble_round', (72, 68), lambda: rect(4, 4, 64, 60, 20, PAPER), border=(26, 26, 26, 26))
+    common('bubble_tail', (34, 28), bubble_tail, centre=(17, 14))
     common('tab_on', (96, 64), tab, PAPER, INK, border=(28, 8, 28, 28))
     common('tab_off', (96, 64), tab, WELL, INK, border=(28, 8, 28, 28))
     common('nav_slot', 104, well, 104, 24, WELL, INK, 3, border=square(30))
@@ -276,7 +306,7 @@ def frames():
     common('bar_back', (36, 22), pill, 36, 22, SAND, border=(11, 10, 11, 10))
     common('bar_back_night', (36, 22), pill, 36, 22, NIGHT, border=(11, 10, 11, 10))
     for name, colour in (('jade', JADE), ('gold', GOLD), ('lantern', LANTERN), ('cinnabar', CINNABAR),
-                         ('river', RIVER)):
+                         ('river', RIVER), ('white', WHITE)):
         common(f'bar_{name}', (24, 16), pill, 24, 16, colour, None, 0, border=(8, 7, 8, 7))
     common('common_bg_thirdTipbg', (96, 56), pill, 96, 56, INK, GOLD, border=(30, 27, 30, 27))
     common('common_bg_combatLevelUp', (120, 72), pill, 120, 72, INK, LANTERN, border=(40, 34, 40, 34))
@@ -292,10 +322,11 @@ def buttons():
         for pressed in (0, 1):
             sprite('Common', f'button_{name}_{pressed}', (80, 72), button, *BUTTONS[own], 80, 72, 22, pressed == 1,
                    centre=(0, 0), border=border)
-    for name in ('green', 'yellow', 'red'):
-        sprite('Common', f'common_btn_{name}', (80, 72), button, *BUTTONS[BUTTON_NAMES[name]], centre=(0, 0),
-               border=border)
-    for name, face in (('paper', PAPER), ('night', WELL), ('lantern', LANTERN), ('jade', JADE)):
+    # Of questions, where "yellow" leaves things as they are: orange would call for the tap.
+    for name, own in (('green', 'jade'), ('yellow', 'river'), ('red', 'cinnabar')):
+        sprite('Common', f'common_btn_{name}', (80, 72), button, *BUTTONS[own], centre=(0, 0), border=border)
+    for name, face in (('paper', PAPER), ('night', WELL), ('lantern', LANTERN), ('jade', JADE),
+                       ('cinnabar', CINNABAR)):
         sprite('Common', f'round_{name}', 72, halo, 34, face)
 
 

@@ -9,7 +9,7 @@ import json
 from pencils import *
 
 figures = {}                                              # name -> what its file holds
-_cut = {}                                                 # (sprite, scale) -> (name, size, centre): figures share parts
+_cut = {}                                                 # (atlas, sprite, scale) -> (name, size, centre): figures share parts
 
 
 class Part:
@@ -47,9 +47,9 @@ def _depth(part, parts):
 
 def _sprite_of(part, scale, atlas):
     """Smaller and larger figures get shared parts in their own size, named by the percentage."""
-    key = part.sprite, scale
+    key = atlas, part.sprite, scale
     if key not in _cut:
-        known = any(sprite == part.sprite for sprite, _ in _cut)
+        known = any(other[:2] == key[:2] for other in _cut)
         name = f'{part.sprite}_{scale * 100:.0f}' if known else part.sprite
         _cut[key] = name, *cut_out(atlas, name, part.shape, *part.args, scale=scale)
     return _cut[key]

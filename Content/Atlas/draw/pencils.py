@@ -41,6 +41,7 @@ class Picture:
 
 _paper = Picture(0, 0)
 _places = [(0, 0, 1, 1)]                                  # x, y and scales of the groups that are open
+_thinner = 0                                              # how much thinner outlines are
 
 
 # ---- pictures ----
@@ -90,9 +91,9 @@ def extent(shape, *args):
 
 
 @contextmanager
-def moved(x, y, scale=1, mirror=False):
-    """Draws what is inside elsewhere, larger, smaller or turned to the other side."""
-    across = -scale if mirror else scale
+def moved(x, y, scale=1, mirror=False, flat=1):
+    """Draws what is inside elsewhere, larger, smaller, flatter or turned to the other side."""
+    across, scale = -scale if mirror else scale, scale * flat
     outer_x, outer_y, outer_across, outer_scale = _places[-1]
     _places.append((outer_x + x * outer_across, outer_y + y * outer_scale, outer_across * across, outer_scale * scale))
     size = '' if across == scale == 1 else f' scale({number(across)} {number(scale)})'
@@ -107,10 +108,29 @@ def at(x, y, shape, *args, scale=1, mirror=False):
         shape(*args)
 
 
+@contextmanager
+def fine_outlines():
+    """For pictures that are shown large, where outlines of the usual width look heavy."""
+    global _thinner
+    _thinner = 1.3
+    yield
+    _thinner = 0
+
+
 def gradient(name, *stops):
-    """A fill that runs from the top of a shape to its bottom: (percent, colour) after (percent, colour)."""
-    steps = ''.join(f'<stop offset="{percent}%" stop-color="{colour}"/>' for percent, colour in stops)
-    _paper.definitions.append(f'<linearGradient id="{name}" x1="0%" y1="0%" x2="0%" y2="100%">{steps}</linearGradient>')
+    """A fill that runs from the top of a shape to its bottom: (percent, colour[, opacity]) after the other."""
+    return _shading(f'linearGradient id="{name}" x1="0%" y1="0%" x2="0%" y2="100%"', name, stops)
+
+
+def halo_fill(name, *stops):
+    """A fill that runs from the middle of a shape to its rim."""
+    return _shading(f'radialGradient id="{name}" cx="50%" cy="50%" r="50%"', name, stops)
+
+
+def _shading(tag, name, stops):
+    steps = ''.join(f'<stop offset="{percent}%" stop-color="{colour}"' + (f' stop-opacity="{more[0]}"' if more else '') + '/>'
+                    for percent, colour, *more in stops)
+    _paper.definitions.append(f'<{tag}>{steps}</{tag.split()[0]}>')
     return f'url(#{name})'
 
 
@@ -170,6 +190,8 @@ def _mark(tag, shape, fill, stroke, line, opacity):
         attributes['stroke'] = 'none'
     elif stroke != INK:
         attributes['stroke'] = stroke
+    if stroke == INK and _thinner:
+        line = max(line - _thinner, 1.5)
     if stroke and line != LINE:
         attributes['stroke-width'] = number(line)
     if opacity != 1:

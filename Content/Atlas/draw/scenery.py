@@ -41,40 +41,117 @@ def hills(y, colour, swing, down, seed):
 
 
 def wall():
+    """Goes on where it ends: a second one fits beside it."""
     rect(-10, 26, WIDE + 20, 100, 0, '#5b5f8f')
     for i in range(20):
-        rect(i * 62 + 8, 2, 38, 30, 4, '#6d72a6')
-    joints = [(i * 66 + row * 33, 48 + row * 26) for row in range(2) for i in range(20)]
-    stroke(' '.join(f'M{x},{y} H{x + 44}' for x, y in joints), '#4a4e7c')
+        rect(i * 61 + 11, 2, 38, 30, 4, '#6d72a6')
+    joints = [(i * 61 + row * 30 - 12, 48 + row * 26) for row in range(2) for i in range(21)]
+    stroke(' '.join(f'M{x},{y} H{x + 38}' for x, y in joints), '#4a4e7c')
 
 
-def hung_lantern():
-    stroke('M0,-66 V-32', line=3)
+def court():
+    """The flagstones behind the wall, larger towards the viewer; they go on beside it, too."""
+    rect(0, 0, WIDE, 200, 0, GROUND, None)
+    chance = random.Random(5)
+    rows = (0, 24, 54, 92, 140, 200)
+    for row, (top, bottom) in enumerate(zip(rows, rows[1:])):
+        stones = (20, 16, 13, 10, 8)[row]
+        width = WIDE / stones
+        for i in range(stones):
+            shade = chance.choice(('#41527b', '#45577f', '#4a5c86', '#3e4e76'))
+            x = (i + row % 2 / 2) * width
+            for start in (x, x - WIDE) if x + width > WIDE else (x,):
+                rect(start + 3, top + 3, width - 6, bottom - top - 6, 7, shade, None, 0, 1 - row * .17)
+    rect(0, 0, WIDE, 9, 0, '#2c3757', None)
+
+
+def veil():
+    """Takes the view's colour: hides where a picture ends."""
+    rect(0, 0, 16, 64, 0, gradient('veil', (0, WHITE, 1), (100, WHITE, 0)), None)
+
+
+def lantern_glow():
     dot(0, 0, 46, GOLD, .16)
     dot(0, 0, 32, GOLD, .2)
+
+
+def lantern_on_line():
+    stroke('M0,-66 V-32', line=3)
     at(0, 0, blocks.lantern, scale=.62)
 
 
+def hung_lantern():
+    lantern_glow()
+    lantern_on_line()
+
+
+def eaves(y, half, high, ridge):
+    """A tiled roof whose corners turn up; its eaves end at the height y, its ridge is as long as given."""
+    path(f'M{-half},{y - 16} C{-half + 26},{y - 10} {-ridge - 14},{y - high * .45} {-ridge},{y - high} H{ridge} '
+         f'C{ridge + 14},{y - high * .45} {half - 26},{y - 10} {half},{y - 16} C{half - 26},{y + 8} {half - 60},{y} '
+         f'{half - 80},{y} H{80 - half} C{60 - half},{y} {26 - half},{y + 8} {-half},{y - 16} Z', CINNABAR)
+    ribs = [(i / 4 * ridge * .9, i / 4 * (half - 70)) for i in range(-4, 5)]
+    stroke(' '.join(f'M{top:.0f},{y - high + 8} Q{top * 1.1:.0f},{y - high * .4:.0f} {low:.0f},{y - 9}'
+                    for top, low in ribs), WINE, 4)
+    rect(-ridge - 8, y - high - 9, ridge * 2 + 16, 16, 8, GOLD)
+
+
+def lattice(x, y, width, height):
+    rect(x, y, width, height, 5, GOLD)
+    stroke(f'M{x + width / 2},{y} V{y + height} M{x},{y + height / 2} H{x + width}', AMBER, 3)
+
+
 def gatehouse():
-    rect(-150, -190, 300, 190, 10, '#5b5f8f')
-    path('M-190,-182 L0,-320 L190,-182 Z', CINNABAR)
-    stroke('M-150,-188 H150', GOLD, 7)
-    for x in (-104, 72):
-        rect(x, -140, 34, 44, 10, GOLD)
-    path('M-32,0 V-50 C-32,-82 32,-82 32,-50 V0 Z', '#3b3f6e')
+    rect(-150, -200, 300, 200, 6, '#5b5f8f')
+    stroke('M-138,-150 H-96 M-120,-120 H-80 M84,-160 H128 M96,-124 H138', '#4a4e7c')
+    path('M-48,0 V-96 C-48,-152 48,-152 48,-96 V0 Z', AMBER)
+    path('M-30,0 V-94 C-30,-128 30,-128 30,-94 V0 Z', GOLD, None)
+    for x in (-116, 78):
+        lattice(x, -176, 38, 44)
+    rect(-112, -288, 224, 70, 4, '#7a4450')
+    for x in (-96, -43, 10, 63):
+        lattice(x, -268, 34, 38)
+    eaves(-196, 196, 36, 118)
+    eaves(-276, 164, 72, 72)
+    for x in (-150, 150):
+        stroke(f'M{x},-196 V-182', line=3)
+        at(x, -166, blocks.lantern, scale=.36)
 
 
 # ---- landmarks of the six districts; they stand on y = 0, about 260 wide ----
 def house(x, width, height, roof=ROOF):
     rect(x, -height, width, height, 2, HOUSE, NIGHT)
-    path(f'M{x - 14},{-height} L{x + 12},{-height - 34} H{x + width - 12} L{x + width + 14},{-height} Z', roof, NIGHT)
-    rect(x + width / 2 - 9, -height + 14, 18, 20, 4, LIT, NIGHT, 3)
+    path(f'M{x - 20},{-height - 6} Q{x + 4},{-height - 6} {x + 16},{-height - 36} H{x + width - 16} '
+         f'Q{x + width - 4},{-height - 6} {x + width + 20},{-height - 6} L{x + width + 8},{-height + 5} H{x - 8} Z',
+         roof, NIGHT)
+    stroke(f'M{x + 12},{-height - 37} H{x + width - 12}', '#b58a5a', 6)
+    for window in range(0, width - 50, 34):
+        rect(x + width / 2 - 9 - (width - 50) // 34 * 17 + window, -height + 16, 18, 20, 4, LIT, NIGHT, 3)
 
 
 def street():
     house(-130, 76, 70)
     house(46, 84, 64, '#5a4a86')
     house(-50, 88, 100)
+
+
+def pagoda():
+    house(-128, 60, 54, '#5a4a86')
+    house(70, 62, 62)
+    for half, y in ((32, -108), (46, -54), (60, 0)):
+        rect(12 - half, y - 44, 2 * half - 24, 44, 2, HOUSE, NIGHT)
+        rect(-8, y - 27, 16, 20, 4, LIT, NIGHT, 3)
+        path(f'M{-half - 10},{y - 40} Q{10 - half},{y - 42} {20 - half},{y - 62} H{half - 20} Q{half - 10},{y - 42} '
+             f'{half + 10},{y - 40} L{half - 2},{y - 30} H{2 - half} Z', ROOF, NIGHT)
+    stroke('M0,-172 V-188', '#b58a5a', 6)
+
+
+def tea_house():
+    house(-126, 58, 60)
+    house(-34, 88, 126, '#5a4a86')
+    house(-62, 144, 52)
+    for x in (-76, 96):
+        at(x, -34, blocks.lantern, scale=.3)
 
 
 def quay():
@@ -118,8 +195,8 @@ def night_wall():
     rect(-13, -124, 26, 30, 6, LIT, NIGHT, 3)
 
 
-DISTRICTS = [(street, '#8a6aa8'), (quay, '#5f8fae'), (paper_lane, '#a5778f'), (bridge, '#7f8bb8'), (stage, '#a8606f'),
-             (night_wall, '#6a63b0')]
+DISTRICTS = [((street, tea_house, pagoda), '#8a6aa8'), ((paper_lane,), '#a5778f'), ((quay,), '#5f8fae'),
+             ((bridge,), '#7f8bb8'), ((stage,), '#a8606f'), ((night_wall,), '#6a63b0')]
 HOURS = [('#2a2f66', '#4f5596'), ('#232858', '#464c8b'), ('#1c214b', '#3d437e'), ('#161a3e', '#343a72'),
          ('#101431', '#2b3166')]
 
@@ -127,13 +204,13 @@ HOURS = [('#2a2f66', '#4f5596'), ('#232858', '#464c8b'), ('#1c214b', '#3d437e'),
 def chapter_map(chapter):
     """The district of the chapter; the sky darkens and the moon wanders from hour to hour."""
     district, hour = divmod(chapter - 1, 5)
-    landmark, horizon = DISTRICTS[district]
+    landmarks, horizon = DISTRICTS[district]
     sky(560, *HOURS[hour], horizon)
     stars(380, chapter)
     at(400 + hour * 105, 210 - (0, 24, 34, 24, 0)[hour], moon, 90 if district == 5 else 62)
     hills(470, FAR, 46, 520, district)
-    for x, scale in ((90, .66), (340, .8), (610, .85), (880, .8), (1130, .66)):
-        at(x, 500, landmark, scale=scale)
+    for i, (x, scale) in enumerate(((90, .66), (340, .8), (610, .85), (880, .8), (1130, .66))):
+        at(x, 500, landmarks[i % len(landmarks)], scale=scale, mirror=i > 2)
     hills(505, NEAR, 14, 560, district + 10)
 
 
@@ -145,7 +222,7 @@ def launch():
     rect(0, 1270, WIDE, 354, 0, NIGHT, None)
 
 
-def tower_background():
+def tower_sky():
     sky(1624, '#12163a', '#3d3f86', '#c27a8a')
     stars(1100, 12)
     at(610, 330, moon, 130)
@@ -169,16 +246,18 @@ def sheet():
                                                      bleed=True)
     wide('launch_background', 1624, launch)
     wide('wall', 128, wall)
-    wide('TowerBg', 1624, tower_background)
+    wide('court', 200, court)
+    sprite('Scenery', 'veil', (16, 64), veil, centre=(0, 0))
+    wide('TowerBg', 1624, tower_sky)
     sprite('Scenery', 'ground', 16, lambda: rect(-8, -8, 16, 16, 0, GROUND, None))
     cut_out('Scenery', 'moon', moon)
     cut_out('Scenery', 'hung_lantern', hung_lantern)
     cut_out('Scenery', 'gatehouse', gatehouse)
-    cut_out('Scenery', 'title_tile', title_tile)
+    sprite('Scenery', 'title_tile', (138, 156), title_tile, border=(40, 48, 40, 40))
     for chapter in range(1, 31):
         wide(f'ChapterMap_{chapter}', 560, chapter_map, chapter)
         district, hour = divmod(chapter - 1, 5)
-        sprite('TransmitTrial', f'transmit_{chapter}', 120, small_picture, DISTRICTS[district][0], HOURS[hour][1], hour)
+        sprite('TransmitTrial', f'transmit_{chapter}', 120, small_picture, DISTRICTS[district][0][0], HOURS[hour][1], hour)
     sprite('TransmitTrial', 'trial_icon_TrialMap', (360, 200), trial_map)
     for name, dark in (('grass_1_b_1', False), ('grass_1_d_1', True)):
         icon('MergeSceneTerrain', name, 84, tuft, dark)

@@ -3,6 +3,7 @@ import blocks
 import effects
 import goods
 import interface
+import scenery
 from motion import Animation, Part, figure, sway
 from pencils import *
 
@@ -46,6 +47,15 @@ def pip():
              Part('ring', 'pip_ring', lambda: circle(0, 0, 20, None, '#fff3c4', 5), (0, 0), order=1)]
     widget('ChestPip', parts, light=Animation(.4, False, pip_scale=[(0, .5), (.16, 1.25), (.4, 1)],
                                               ring_scale=[(0, .5), (.4, 1.7)], ring_alpha=[(0, 1), (.4, 0)]))
+
+
+def hung_lantern():
+    """The glow only shifts along: turning or scaling it costs a machine without a graphics card too much."""
+    parts = [Part('glow', 'lantern_glow', scenery.lantern_glow, (0, 0)),
+             Part('lantern', 'lantern_hung', scenery.lantern_on_line, (0, -66), order=1)]
+    swing = lambda seconds, start: Animation(seconds, lantern_angle=sway(seconds, -5, 5, start),
+                                             glow_x=sway(seconds, -5.7, 5.7, start))
+    widget('HungLantern', parts, idle=swing(4.2, 0), idle_late=swing(3.6, .5))
 
 
 def disc(face):
@@ -207,6 +217,7 @@ def guiding_hand():
 
 
 def sheet():
+    hung_lantern()
     for draw in (chest, pip, switch, line_blast, bomb_blast, versus, teleport, guiding_hand):
         draw()
     title('AwardTitle', 'reward', CINNABAR, WINE, lambda: at(0, 0, blocks.lantern, scale=.7))

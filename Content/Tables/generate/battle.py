@@ -61,17 +61,17 @@ TOWER_FLOORS = 60
 
 # icon, targets (1 heroes, 2 spirits, 4 wall), buff kind, parameters with {0}, values by quality, name, description
 CARDS = [
-    (1, 1, "[5,{0}]", (0.12, 0.2, 0.35), "磨刀", "Whetted Blades", "全队攻击提高 {0}%", "Heroes: attack +{0}%"),
-    (2, 1, "[6,{0}]", (0.15, 0.25, 0.4), "热汤", "Hot Soup", "全队生命上限提高 {0}%", "Heroes: health +{0}%"),
-    (3, 1, "[11,{0}]", (0.2, 0.35, 0.6), "厚棉袄", "Padded Coats", "全队防御提高 {0}%", "Heroes: defence +{0}%"),
-    (4, 1, "[17,{0}]", (0.1, 0.18, 0.3), "快手", "Quick Hands", "全队攻速提高 {0}%", "Heroes: attack speed +{0}%"),
-    (5, 1, "[18,{0}]", (0.15, 0.25, 0.4), "新布鞋", "New Shoes", "全队移速提高 {0}%", "Heroes: move speed +{0}%"),
-    (6, 1, "[7,{0},9,{0}]", (0.06, 0.1, 0.18), "亮眼睛", "Keen Eyes", "全队暴击率提高 {0}%", "Heroes: critical chance +{0}%"),
-    (7, 1, "[8,{0},10,{0}]", (0.2, 0.35, 0.6), "火候", "Right Heat", "全队暴击伤害提高 {0}%", "Heroes: critical damage +{0}%"),
-    (9, 1, "[14,{0}]", (0.08, 0.14, 0.25), "倒拨更漏", "Turned Hourglass", "全队技能冷却缩减 {0}%", "Heroes: cool-down -{0}%"),
-    (14, 1, "[98,{0}]", (0.2, 0.35, 0.6), "大号灯笼", "Larger Lanterns", "射出的东西变大 {0}%", "Shots are {0}% larger"),
-    (11, 2, "[18,-{0}]", (0.1, 0.18, 0.3), "满地糖浆", "Syrup Streets", "夜灵移速降低 {0}%", "Spirits: move speed -{0}%"),
-    (12, 2, "[5,-{0}]", (0.08, 0.14, 0.25), "打哈欠", "Yawning", "夜灵攻击降低 {0}%", "Spirits: attack -{0}%"),
+    (1, 1, "[5,{0}]", (0.12, 0.2, 0.35), "磨刀", "Whetted Blades", "全队攻击\n提高 {0}%", "Heroes: attack +{0}%"),
+    (2, 1, "[6,{0}]", (0.15, 0.25, 0.4), "热汤", "Hot Soup", "全队生命上限\n提高 {0}%", "Heroes: health +{0}%"),
+    (3, 1, "[11,{0}]", (0.2, 0.35, 0.6), "厚棉袄", "Padded Coats", "全队防御\n提高 {0}%", "Heroes: defence +{0}%"),
+    (4, 1, "[17,{0}]", (0.1, 0.18, 0.3), "快手", "Quick Hands", "全队攻速\n提高 {0}%", "Heroes: attack speed +{0}%"),
+    (5, 1, "[18,{0}]", (0.15, 0.25, 0.4), "新布鞋", "New Shoes", "全队移速\n提高 {0}%", "Heroes: move speed +{0}%"),
+    (6, 1, "[7,{0},9,{0}]", (0.06, 0.1, 0.18), "亮眼睛", "Keen Eyes", "全队暴击率\n提高 {0}%", "Heroes: critical chance +{0}%"),
+    (7, 1, "[8,{0},10,{0}]", (0.2, 0.35, 0.6), "火候", "Right Heat", "全队暴击伤害\n提高 {0}%", "Heroes: critical damage +{0}%"),
+    (9, 1, "[14,{0}]", (0.08, 0.14, 0.25), "倒拨更漏", "Turned Hourglass", "全队技能冷却\n缩减 {0}%", "Heroes: cool-down -{0}%"),
+    (14, 1, "[98,{0}]", (0.2, 0.35, 0.6), "大号灯笼", "Larger Lanterns", "射出的东西\n变大 {0}%", "Shots are {0}% larger"),
+    (11, 2, "[18,-{0}]", (0.1, 0.18, 0.3), "满地糖浆", "Syrup Streets", "夜灵移速\n降低 {0}%", "Spirits: move speed -{0}%"),
+    (12, 2, "[5,-{0}]", (0.08, 0.14, 0.25), "打哈欠", "Yawning", "夜灵攻击\n降低 {0}%", "Spirits: attack -{0}%"),
 ]
 CARD_QUALITIES = {3: ("", ""), 4: ("·精", " II"), 5: ("·绝", " III")}
 FIRST_CARD_BUFF = 710000
@@ -162,11 +162,11 @@ def build_cards():
         seconds = (8, 6, 4)[place]
         id = quality * 100 + 20
         lamp = buff(FIRST_CARD_BUFF + id, "HealByAttribute", "[102,0.05]", -1, BOON, every=seconds)
-        add_card(id, quality, 8, 1, lamp, "长明灯", "Everburning Lamp", f"每 {seconds} 秒恢复 5% 生命",
+        add_card(id, quality, 8, 1, lamp, "长明灯", "Everburning Lamp", f"每 {seconds} 秒\n恢复 5% 生命",
                  f"Heroes recover 5% health every {seconds} seconds")
         id += 1
         mortar = buff(FIRST_CARD_BUFF + id, "HealByAttribute", f"[102,{(0.01, 0.02, 0.03)[place]}]", -1, BOON, every=5)
-        add_card(id, quality, 10, 4, mortar, "糯米灰浆", "Rice Mortar", f"城墙每 5 秒修好 {place + 1}%",
+        add_card(id, quality, 10, 4, mortar, "糯米灰浆", "Rice Mortar", f"城墙每 5 秒\n修好 {place + 1}%",
                  f"The wall mends {place + 1}% every 5 seconds")
         id += 1
         sting = buff(FIRST_CARD_BUFF + id + 50, "DamageByAttribute", f"[101,{(0.3, 0.5, 0.8)[place]}]", 0.5, HARM)
@@ -174,7 +174,7 @@ def build_cards():
             triggerConditions=[3], triggerConditionParams=f"[{KIND_MONSTER_ATTACK},{KIND_MONSTER_SKILL}]", effectParam=f"[{sting}]",
             durationTime=-1)
         percent = (30, 50, 80)[place]
-        add_card(id, quality, 13, 1, FIRST_CARD_BUFF + id, "刺猬甲", "Hedgehog Coat", f"挨打时反弹攻击力 {percent}% 的伤害",
+        add_card(id, quality, 13, 1, FIRST_CARD_BUFF + id, "刺猬甲", "Hedgehog Coat", f"挨打时反弹\n攻击力 {percent}% 的伤害",
                  f"Whoever hits a hero takes {percent}% of his attack")
     for step in range(1, 21):
         add("AdditionRandom", step, needExp=4 + 2 * step,

@@ -2,6 +2,7 @@
 
 #include "Engine/Drawing/SpriteRenderer.h"
 #include "Engine/Scene/Register.h"
+#include "Engine/Scene/SceneObject.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/MapRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
@@ -14,6 +15,9 @@ namespace Game {
 REGISTER_COMPONENT(MapBackgroundMgr)
 
 void MapBackgroundMgr::ChangeBackgroundSprite(std::string_view model) {
+    // At home the chapter's field waits behind the widgets that slide away when a battle begins.
+    chapterField->SetActive(model != Model_Tower);
+    towerField->SetActive(model == Model_Tower);
     if (model == Model_Main) return backgroundSprite->SetSprite(nullptr);
     if (model != Model_Chapter) return UpdateBackground("TowerBg");
     const auto* level = TableDataMgr::GetSingle<LevelTableData>(ChapterModel::ChallengeChapterId);

@@ -6,12 +6,13 @@
 #include <string_view>
 
 namespace Engine {
+class SceneObject;
 class SpriteRenderer;
 }
 
 namespace Game {
 
-// The picture behind the battle. In the main scene; at home there is none.
+// The picture behind the battle, and the ground before it. In the main scene; at home there is no picture.
 class MapBackgroundMgr : public Engine::Component {
 public:
     static inline Engine::Ref<MapBackgroundMgr> Instance;
@@ -25,7 +26,8 @@ public:
 
 private:
     Engine::Ref<Engine::SpriteRenderer> backgroundSprite;
-    BOOST_DESCRIBE_CLASS(MapBackgroundMgr, (Engine::Component), (), (), (backgroundSprite))
+    Engine::Ref<Engine::SceneObject> chapterField, towerField;
+    BOOST_DESCRIBE_CLASS(MapBackgroundMgr, (Engine::Component), (), (), (backgroundSprite, chapterField, towerField))
 };
 
 }

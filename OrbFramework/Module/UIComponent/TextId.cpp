@@ -1,0 +1,14 @@
+#include "OrbFramework/Module/UIComponent/TextId.h"
+
+#include "Engine/Scene/Register.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
+
+using namespace Engine;
+
+namespace OrbFramework {
+
+void TextId::OnCreated() { TextExpansion::SetText(Owner().Get<Label>(), id); }
+
+REGISTER_COMPONENT(TextId)
+
+}

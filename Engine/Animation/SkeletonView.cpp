@@ -27,6 +27,7 @@ void SkeletonView::Initialize(bool force) {
 
 void SkeletonView::SetupPose() {
     pose.assign(data ? data->Parts().size() : 0, {});
+    isPoseDue = false;
     Redraw::Request();
 }
 
@@ -145,20 +146,27 @@ void SkeletonView::RaiseEvents(const Playing& playing, float from, float to) con
 // ---- the figure ----
 
 void SkeletonView::TakePose() {
+    isPoseDue = true;
+    Redraw::Request();
+}
+
+const std::vector<SkeletonData::Pose>& SkeletonView::Pose() const {
+    if (!std::exchange(isPoseDue, false) || !data) return pose;
     bool isAnimated = std::any_of(tracks.begin(), tracks.end(), [](const Track& track) { return track.current; });
-    if (!isAnimated || !data) return;
-    SetupPose();
+    if (!isAnimated) return pose;
+    pose.assign(data->Parts().size(), {});
     for (const Track& track : tracks) {
         const auto* played = track.current ? data->Find(track.current->name) : nullptr;
         if (!played) continue;
         for (const auto& channel : played->channels)
             pose[channel.part].*channel.property = channel.curve(track.current->time);
     }
+    return pose;
 }
 
 Matrix SkeletonView::PlacementOf(size_t index) const {
     const SkeletonData::Part& part = data->Parts()[index];
-    const SkeletonData::Pose& moved = pose[index];
+    const SkeletonData::Pose& moved = Pose()[index];
     float angle = moved.angle * degreesToRadians, cosine = std::cos(angle), sine = std::sin(angle);
     Matrix own{cosine * moved.scaleX, sine * moved.scaleX,       -sine * moved.scaleY,
                cosine * moved.scaleY, part.position.x + moved.x, part.position.y + moved.y};
@@ -167,7 +175,7 @@ Matrix SkeletonView::PlacementOf(size_t index) const {
 
 Vector3 SkeletonView::BonePosition(std::string_view name) const {
     Vector2 joint;
-    for (size_t i = 0; data && i < pose.size(); i++)
+    for (size_t i = 0; data && i < Pose().size(); i++)
         if (data->Parts()[i].name == name) joint = PlacementOf(i).Apply({});
     Vector2 place = GetTransform().ToWorld(joint * UnitsPerPixel(Owner()));
     return {place, GetTransform().Position().z};
@@ -175,7 +183,7 @@ Vector3 SkeletonView::BonePosition(std::string_view name) const {
 
 float SkeletonView::AlphaOf(size_t index) const {
     int parent = data->Parts()[index].parent;
-    return pose[index].alpha * (parent < 0 ? 1 : AlphaOf(static_cast<size_t>(parent)));
+    return Pose()[index].alpha * (parent < 0 ? 1 : AlphaOf(static_cast<size_t>(parent)));
 }
 
 void SkeletonView::Draw(Painter& painter) {

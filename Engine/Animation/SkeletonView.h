@@ -38,7 +38,10 @@ public:
     // Starts `delay` seconds after all that the track plays has ended, a looping one with its pass.
     Playing& Queue(int track, std::string_view animation, bool loop, float delay);
     // The figure stays as it stands.
-    void ClearTracks() { tracks.clear(); }
+    void ClearTracks() {
+        Pose();
+        tracks.clear();
+    }
     // Puts all parts where they rest, until an animation moves them.
     void SetupPose();
     // None on an empty track.
@@ -77,7 +80,9 @@ private:
     void Advance(size_t track, float seconds);
     void Run(size_t track, float seconds);
     void RaiseEvents(const Playing& playing, float from, float to) const;
+    // Animations move parts only when somebody looks.
     void TakePose();
+    const std::vector<SkeletonData::Pose>& Pose() const;
     // From the joint's space, in pixels, to the figure's.
     Matrix PlacementOf(size_t part) const;
     float AlphaOf(size_t part) const;
@@ -88,7 +93,8 @@ private:
     BOOST_DESCRIBE_CLASS(SkeletonView, (Visual), (), (), (data, animation, timeScale))
 
     std::vector<Track> tracks;
-    std::vector<SkeletonData::Pose> pose;  // of each part
+    mutable std::vector<SkeletonData::Pose> pose;  // of each part
+    mutable bool isPoseDue = false;                // the tracks have moved on since
 };
 
 }

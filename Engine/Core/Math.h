@@ -68,6 +68,10 @@ struct Rect {
     bool Overlaps(const Rect& o) const {
         return x < o.x + o.width && o.x < x + width && y < o.y + o.height && o.y < y + height;
     }
+    Rect Union(const Rect& o) const {
+        float left = std::min(x, o.x), bottom = std::min(y, o.y);
+        return {left, bottom, std::max(x + width, o.x + o.width) - left, std::max(y + height, o.y + o.height) - bottom};
+    }
     Rect Intersection(const Rect& o) const {
         float left = std::max(x, o.x), bottom = std::max(y, o.y);
         return {left, bottom, std::max(0.f, std::min(x + width, o.x + o.width) - left),

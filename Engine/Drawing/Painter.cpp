@@ -130,12 +130,55 @@ void Painter::Copy(const Shown& shown, const Rect& rect, const Rect& part) {
     SDL_RenderCopyExF(renderer, texture.handle, &from, &to, angle, nullptr, static_cast<SDL_RendererFlip>(flip));
 }
 
+// Software takes 20 times as long to turn a picture as to copy it. So it keeps pictures that are turned already, in
+// steps of angle and size that nobody sees; large ones would need too much room.
+bool Painter::KeepsTurned(const Rect& rect) const {
+    constexpr float mostPixels = 1 << 15;
+    Vector2 scale = PixelScale();
+    bool isTurned = toScreen.b != 0 || toScreen.c != 0;
+    return isSoftware && isTurned && rect.width * scale.x * rect.height * scale.y <= mostPixels;
+}
+
+void Painter::CopyTurned(const Sprite& sprite, const Rect& rect, Color color) {
+    constexpr float degreesPerStep = 2, pixelsPerStep = 2;
+    auto round = [](float value, float step) {
+        return static_cast<int>(std::lround(value / step) * std::lround(step));
+    };
+    Vector2 scale = PixelScale();
+    int width = std::max(2, round(rect.width * scale.x, pixelsPerStep));
+    int height = std::max(2, round(rect.height * scale.y, pixelsPerStep));
+    if (toScreen.a * toScreen.d - toScreen.b * toScreen.c > 0) height = -height;  // mirrored
+    int degrees = round(-std::atan2(toScreen.b, toScreen.a) / degreesToRadians, degreesPerStep);
+
+    Look look{.version = sprite.Version(), .turn = degrees + 360};
+    if (material) look.material = material->Id();
+    look.width = static_cast<float>(width), look.height = static_cast<float>(height);
+    auto [turnedWidth, turnedHeight] = Picture::TurnedSize(width, height, static_cast<float>(degrees));
+    const TextureCache::Texture& texture = cache.Get(look, turnedWidth, turnedHeight, [&, w = width, h = height] {
+        Picture picture = sprite.Natural();
+        if (material) material->Apply(picture);
+        return picture.Turned(w, h, static_cast<float>(degrees));
+    });
+    if (!texture.handle) return;
+    SetColor({texture, texture.width, texture.height, color});
+    Vector2 center = toScreen.Apply(rect.Center());
+    auto start = [](float middle, int length) {
+        return static_cast<int>(std::lround(middle - static_cast<float>(length) / 2));
+    };
+    SDL_Rect to{start(center.x, texture.width), start(center.y, texture.height), texture.width, texture.height};
+    SDL_RenderCopy(renderer, texture.handle, nullptr, &to);
+}
+
 void Painter::DrawSprite(const Sprite& sprite, const Rect& rect, Color color) {
-    if (IsVisible(rect, color)) Copy(Prepare(sprite, rect, color, 0), rect, {0, 0, 1, 1});
+    if (!IsVisible(rect, color)) return;
+    if (KeepsTurned(rect)) return CopyTurned(sprite, rect, color);
+    Copy(Prepare(sprite, rect, color, 0), rect, {0, 0, 1, 1});
 }
 
 void Painter::DrawSliced(const Sprite& sprite, const Rect& rect, Color color, float pixelSize) {
-    if (IsVisible(rect, color)) Copy(Prepare(sprite, rect, color, pixelSize), rect, {0, 0, 1, 1});
+    if (!IsVisible(rect, color)) return;
+    if (sprite.Border().IsEmpty() && KeepsTurned(rect)) return CopyTurned(sprite, rect, color);
+    Copy(Prepare(sprite, rect, color, pixelSize), rect, {0, 0, 1, 1});
 }
 
 void Painter::DrawFilled(const Sprite& sprite, const Rect& rect, Color color, FillDirection direction, float amount,

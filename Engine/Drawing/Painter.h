@@ -78,6 +78,8 @@ private:
     Shown Prepare(const Sprite& sprite, const Rect& rect, Color color, float pixelSize);
     void SetColor(const Shown& shown);
     void Copy(const Shown& shown, const Rect& rect, const Rect& part);
+    bool KeepsTurned(const Rect& rect) const;
+    void CopyTurned(const Sprite& sprite, const Rect& rect, Color color);
     void CopySector(const Shown& shown, const Rect& rect, float amount);
     void CopyTriangles(const TextureCache::Texture* texture, std::span<const Vertex> points,
                        std::span<const int> indices);

@@ -38,6 +38,10 @@ public:
     Picture Stretched(int newWidth, int newHeight) const;
     // Stretched, but for edges of these widths, which keep their pixels.
     Picture Sliced(int newWidth, int newHeight, int left, int bottom, int right, int top) const;
+    // Stretched to this size and then turned around the middle, counterclockwise. Grows as it must.
+    Picture Turned(int newWidth, int newHeight, float degrees) const;
+    // How large that becomes.
+    static std::pair<int, int> TurnedSize(int width, int height, float degrees);
     // Multiplies the colours by this one.
     void Tint(Color color);
     // Lays another picture on top, its lower left corner here; what sticks out is cut.
@@ -53,6 +57,8 @@ public:
     void Save(const std::filesystem::path& file) const;
 
 private:
+    Pixel Blend(float x, float y) const;
+
     int width = 0, height = 0;
     std::vector<Pixel> pixels;
 };

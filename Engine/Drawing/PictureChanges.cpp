@@ -98,6 +98,44 @@ Picture Picture::Sliced(int newWidth, int newHeight, int left, int bottom, int r
     return Resample(*this, Spans(width, newWidth, left, right), Spans(height, newHeight, bottom, top));
 }
 
+std::pair<int, int> Picture::TurnedSize(int width, int height, float degrees) {
+    float cosine = std::abs(std::cos(degrees * degreesToRadians)),
+          sine = std::abs(std::sin(degrees * degreesToRadians));
+    auto w = static_cast<float>(std::abs(width)), h = static_cast<float>(std::abs(height));
+    return {static_cast<int>(std::ceil(w * cosine + h * sine)) + 1,
+            static_cast<int>(std::ceil(w * sine + h * cosine)) + 1};
+}
+
+Picture Picture::Turned(int newWidth, int newHeight, float degrees) const {
+    if (IsEmpty()) return *this;
+    float cosine = std::cos(degrees * degreesToRadians), sine = std::sin(degrees * degreesToRadians);
+    auto across = static_cast<float>(newWidth), up = static_cast<float>(newHeight);
+    auto [resultWidth, resultHeight] = TurnedSize(newWidth, newHeight, degrees);
+    Picture result(resultWidth, resultHeight);
+    float middleX = static_cast<float>(result.width) / 2, middleY = static_cast<float>(result.height) / 2;
+    for (int y = 0; y < result.height; y++)
+        for (int x = 0; x < result.width; x++) {
+            float dx = static_cast<float>(x) + .5f - middleX, dy = static_cast<float>(y) + .5f - middleY;
+            float u = ((dx * cosine + dy * sine) / across + .5f) * static_cast<float>(width) - .5f;
+            float v = ((dy * cosine - dx * sine) / up + .5f) * static_cast<float>(height) - .5f;
+            result.At(x, y) = Blend(u, v);
+        }
+    return result;
+}
+
+// Of the four pixels around a point; what lies outside is clear.
+Pixel Picture::Blend(float x, float y) const {
+    int left = static_cast<int>(std::floor(x)), bottom = static_cast<int>(std::floor(y));
+    if (left < -1 || bottom < -1 || left >= width || bottom >= height) return {};
+    float right = x - static_cast<float>(left), top = y - static_cast<float>(bottom);
+    Sum sum;
+    for (auto [column, row, weight] :
+         {std::tuple{left, bottom, (1 - right) * (1 - top)}, std::tuple{left + 1, bottom, right * (1 - top)},
+          std::tuple{left, bottom + 1, (1 - right) * top}, std::tuple{left + 1, bottom + 1, right * top}})
+        if (column >= 0 && row >= 0 && column < width && row < height) sum.Add(At(column, row), weight);
+    return sum.Total();
+}
+
 void Picture::Tint(Color color) {
     auto times = [](uint8_t value, float factor) {
         return static_cast<uint8_t>(std::clamp(static_cast<float>(value) * factor + .5f, 0.f, 255.f));

@@ -22,6 +22,7 @@ void Sprite::SetPicture(Picture value) {
     picture = std::move(value);
     size = SizeOf(picture);
     svg.clear(), file.clear();
+    natural = {};
     version = NewVersion();
     Redraw::Request();
 }
@@ -42,6 +43,11 @@ Picture Sprite::Draw(int width, int height) const {
         file.clear();
     }
     return picture.Stretched(width, height);
+}
+
+const Picture& Sprite::Natural() const {
+    if (natural.IsEmpty()) natural = Draw(static_cast<int>(std::ceil(size.x)), static_cast<int>(std::ceil(size.y)));
+    return natural;
 }
 
 // Makes sprites of the content's files, and finds their borders in the borders.json beside them.

@@ -34,6 +34,8 @@ public:
     void SetPicture(Picture value);
     // The picture stretched to this size; an empty one when the file is broken.
     Picture Draw(int width, int height) const;
+    // The picture at its own size, kept once it was asked for.
+    const Picture& Natural() const;
     // Changes with the pixels: tells pictures of it that were kept from those that are due.
     uint64_t Version() const { return version; }
 
@@ -47,6 +49,7 @@ private:
     std::string svg;           // the text of its file
     mutable std::string file;  // of a picture that is decoded when it is first drawn
     mutable Picture picture;   // decoded, drawn last, or made while running
+    mutable Picture natural;
     uint64_t version = 0;
 };
 

@@ -18,14 +18,16 @@ struct Look {
     ObjectId material{};          // none: as it is
     uint32_t tint = 0xffffff;     // red, green, blue
     float width = 0, height = 0;  // to which it is sliced, in the object's own space; zero: stretched
+    int turn = 0;                 // degrees and 360; 0: upright
     bool operator==(const Look&) const = default;
 };
 
 struct LookHash {
     size_t operator()(const Look& look) const {
         size_t hash = std::hash<uint64_t>{}(look.version);
-        for (size_t part : {std::hash<uint32_t>{}(look.tint), std::hash<float>{}(look.width),
-                            std::hash<float>{}(look.height), std::hash<uint32_t>{}(look.material.slot)})
+        for (size_t part :
+             {std::hash<uint32_t>{}(look.tint), std::hash<float>{}(look.width), std::hash<float>{}(look.height),
+              std::hash<uint32_t>{}(look.material.slot), std::hash<int>{}(look.turn)})
             hash = (hash ^ part) * 0x9e3779b97f4a7c15u;
         return hash;
     }

@@ -1,6 +1,7 @@
 #include "Engine/Run/Frame.h"
 
 #include "Engine/Animation/Tween.h"
+#include "Engine/Contacts/Contacts.h"
 #include "Engine/Core/Log.h"
 #include "Engine/Device/NativeHost.h"
 #include "Engine/Device/Preferences.h"
@@ -47,6 +48,7 @@ void Frame::RunOwedFixedSteps() {
     while (owedSeconds >= Time::FixedDelta()) {
         owedSeconds -= Time::FixedDelta();
         Scene::RunFixedSteps();
+        Contacts::Run();
         Fibers::Run(FiberPhase::FixedStep);
     }
     Time::delta = frameDelta;

@@ -1,4 +1,4 @@
-#include "Engine/Scene/BoxCollider.h"
+#include "Engine/Contacts/BoxCollider.h"
 
 #include "Engine/Scene/Scene.h"
 #include "Support/EngineTest.h"

@@ -1,21 +1,16 @@
 #pragma once
 
-#include "Engine/Core/Math.h"
-#include "Engine/Scene/Component.h"
-
-#include <cstdint>
+#include "Engine/Contacts/Collider.h"
 
 namespace Engine {
 
-// A box in the world that can be asked for by point and by ray. It turns and scales with its object.
-class BoxCollider : public Component {
+// A box, which can also be asked for by point and by ray.
+class BoxCollider : public Collider {
 public:
-    static constexpr uint32_t allLayers = ~0u;  // a bit per layer index
-
     Vector2 Offset() const { return offset; }
-    void SetOffset(Vector2 value) { offset = value; }
+    void SetOffset(Vector2 value) { Change(offset, value); }
     Vector2 Size() const { return size; }
-    void SetSize(Vector2 value) { size = value; }
+    void SetSize(Vector2 value) { Change(size, value); }
     bool Contains(Vector2 worldPoint) const;
 
     // The first one that holds this point; none when there is no such.
@@ -27,12 +22,13 @@ public:
     void OnDisabled() override;
 
 private:
+    Outline Shape() const override;
     // Where the way from start to end enters the box, from 0 to 1; beyond 1 when it never does.
     float Entry(Vector2 start, Vector2 end) const;
 
     Vector2 offset;  // of the box's middle, in the object's own space
     Vector2 size{1, 1};
-    BOOST_DESCRIBE_CLASS(BoxCollider, (Component), (), (), (offset, size))
+    BOOST_DESCRIBE_CLASS(BoxCollider, (Collider), (), (), (offset, size))
 };
 
 }

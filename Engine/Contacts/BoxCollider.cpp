@@ -1,4 +1,4 @@
-#include "Engine/Scene/BoxCollider.h"
+#include "Engine/Contacts/BoxCollider.h"
 
 #include "Engine/Scene/Register.h"
 
@@ -13,9 +13,20 @@ static std::vector<BoxCollider*>& ActiveColliders() {
     return colliders;
 }
 
-void BoxCollider::OnEnabled() { ActiveColliders().push_back(this); }
+void BoxCollider::OnEnabled() {
+    Collider::OnEnabled();
+    ActiveColliders().push_back(this);
+}
 
-void BoxCollider::OnDisabled() { std::erase(ActiveColliders(), this); }
+void BoxCollider::OnDisabled() {
+    Collider::OnDisabled();
+    std::erase(ActiveColliders(), this);
+}
+
+Outline BoxCollider::Shape() const {
+    Vector2 half = size / 2;
+    return {{offset - half, offset + Vector2{half.x, -half.y}, offset + half, offset + Vector2{-half.x, half.y}}};
+}
 
 static bool IsIn(const BoxCollider& collider, uint32_t layerMask) {
     return layerMask >> (collider.Owner().Layer() & 31) & 1;

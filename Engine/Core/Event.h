@@ -43,6 +43,13 @@ public:
                       [owner, method](Args... args) { return (owner->*method)(std::forward<Args>(args)...); });
     }
 
+    // The same for a method that doesn't care what the event tells.
+    template <class Owner, class Class>
+    requires(std::is_base_of_v<Class, Owner> && sizeof...(Args) > 0) EventToken Add(Owner* owner, Result (Class::*method)()) {
+        return Insert(owner->Id(), static_cast<const Object*>(owner),
+                      [owner, method](const auto&...) { return (owner->*method)(); });
+    }
+
     void Remove(EventToken token) {
         RemoveIf([token](const Entry& entry) { return entry.token == token.id; });
     }

@@ -18,8 +18,8 @@ namespace Game {
 void AvatarComponent::OnCreated() {
     PlayerModel::AddTypeOfPlayerAttributeChangedListener(playerBattleScore, this,
                                                          [this](int64_t, int64_t score) { ShowBattleScore(score); });
-    PlayerModel::OnAvatarChanged.Add(this, [this](int) { UpdateShow(); });
-    PlayerModel::OnLevelChanged.Add(this, [this](int, int) { UpdateShow(); });
+    PlayerModel::OnAvatarChanged.Add(this, &AvatarComponent::UpdateShow);
+    PlayerModel::OnLevelChanged.Add(this, &AvatarComponent::UpdateShow);
     PlayerModel::OnNickNameChanged.Add(this, [this](const std::string&) { UpdateShow(); });
     PayMallModel::OnVipLevelChanged.Add(this, [this](int, int) { UpdateShow(); });
     UpdateShow();

@@ -32,7 +32,7 @@ void BoxProgressItem::OnCreated() {
     BoxTipButton->Event_Clicked.Add(this, &BoxProgressItem::OnBoxTipButtonClick);
     RefreshBoxProgress(0);
     PlayerModel::AddTypeOfPlayerAttributeChangedListener(gameNetworkData::RecruitTicket, this,
-                                                         &BoxProgressItem::OnChanged);
+                                                         &BoxProgressItem::UpdateResourceText);
     UIMgr::Event_UIHide.Add(this, &BoxProgressItem::EventUIHideHandler);
     EquipModel::Event_OutputLevelUpgrade.Add(this, &BoxProgressItem::Event_OutputLevelUpgrade);
     UpdateResourceText();
@@ -74,8 +74,6 @@ void BoxProgressItem::ShowPips() {
 void BoxProgressItem::Event_OutputLevelUpgrade() {
     chestLevelText->SetText(Format("lv.{0}", EquipModel::EquipData().equipoutputlevel()));
 }
-
-void BoxProgressItem::OnChanged(int64_t, int64_t) { UpdateResourceText(); }
 
 void BoxProgressItem::UpdateResourceText() {
     auto shorten = [](int64_t count) { return ComText::ConvertIntToString_K(static_cast<float>(count)); };

@@ -48,7 +48,6 @@ private:
     void AutoEquipSoon();
     void ShowPips();
     void Event_OutputLevelUpgrade();
-    void OnChanged(int64_t oldValue, int64_t newValue);
     void UpdateResourceText();
 
     std::vector<Engine::Ref<Engine::SkeletonView>> progressValueArr;

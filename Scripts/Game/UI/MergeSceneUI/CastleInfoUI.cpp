@@ -12,7 +12,7 @@ namespace Game {
 
 REGISTER_COMPONENT(CastleInfoUI)
 
-void CastleInfoUI::OnCreated() { PlayerModel::OnLevelChanged.Add(this, &CastleInfoUI::OnLevelChanged); }
+void CastleInfoUI::OnCreated() { PlayerModel::OnLevelChanged.Add(this, &CastleInfoUI::UpdateCastleInfo); }
 
 void CastleInfoUI::UpdateCastleInfo() {
     int level = PlayerModel::Level();

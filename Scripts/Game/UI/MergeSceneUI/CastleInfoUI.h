@@ -15,8 +15,6 @@ public:
     void OnCreated() override;
 
 private:
-    void OnLevelChanged(int, int) { UpdateCastleInfo(); }
-
     Engine::Ref<Engine::Label> castleLevelText, castleBloodText;
     BOOST_DESCRIBE_CLASS(CastleInfoUI, (Engine::Component), (), (), (castleLevelText, castleBloodText))
 };

@@ -6,6 +6,7 @@
 #include "App/Window.h"
 #include "Engine/Device/App.h"
 #include "Engine/Run/Random.h"
+#include "Engine/Sound/AudioOutput.h"
 
 #include <SDL.h>
 #include <cstdio>
@@ -23,6 +24,7 @@ static std::filesystem::path PlayersFolder() {
 static int PlayInWindow(const Options& options) {
     Engine::Random::Seed(options.seed ? *options.seed : std::random_device{}());
     Window window;
+    Engine::AudioOutput::Open();
     Program program(options.data.empty() ? PlayersFolder() : options.data, Engine::Device::Detect);
     window.Play();
     return Engine::App::RequestedEnding() == Engine::App::Ending::Restart ? restartStatus : EXIT_SUCCESS;

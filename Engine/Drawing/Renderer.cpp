@@ -9,15 +9,26 @@
 #include "Engine/Drawing/Visual.h"
 #include "Engine/Scene/SceneObject.h"
 
+#include <cstring>
 #include <stdexcept>
 
 namespace Engine {
 
 namespace {
 
+// OpenGL without a graphics card is slower than the library's own software renderer.
+bool IsEmulated() {
+    constexpr unsigned rendererName = 0x1F01;
+    using GetString = const unsigned char* (*)(unsigned);
+    auto get = reinterpret_cast<GetString>(SDL_GL_GetProcAddress("glGetString"));
+    auto name = get && SDL_GL_GetCurrentContext() ? reinterpret_cast<const char*>(get(rendererName)) : nullptr;
+    return name && (std::strstr(name, "llvmpipe") || std::strstr(name, "softpipe"));
+}
+
 SDL_Renderer* CreateFor(SDL_Window& window) {
     SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
     SDL_Renderer* renderer = SDL_CreateRenderer(&window, -1, SDL_RENDERER_PRESENTVSYNC);
+    if (renderer && IsEmulated()) SDL_DestroyRenderer(std::exchange(renderer, nullptr));
     return renderer ? renderer : SDL_CreateRenderer(&window, -1, SDL_RENDERER_SOFTWARE);
 }
 

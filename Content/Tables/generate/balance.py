@@ -1,36 +1,41 @@
-"""How strong a player is expected to be; levels, gear and spirits are all measured against it."""
+"""How a player is expected to grow, and what things are worth; levels, gear, spirits and prices are all measured against it."""
 
 PLAYER_LEVELS = 50
 HERO_LEVELS = 40
 CHAPTERS = 30
 EQUIPMENT_LEVELS = 60
+SUPPER_ENERGY = 18
+
+# What one of each resource is worth in gems: every price and offer is made of these. Heroes' pieces join them, by quality.
+WORTH = {100: 0.4, 101: 0.01, 103: 1, 104: 0.05, 106: 1, 107: 3, 108: 40, 110: 4, 111: 1.67, 119: 0.5, 204: 80}
+PIECE_WORTH = {2: 1, 3: 2, 4: 10, 5: 40}
 
 # what a piece of gear of each level rolls before the factors of slot and quality
 ATTACK, HEALTH, DEFENCE = 1, 2, 12
 
 
 def gear_attack(level):
-    return 4 + 1.2 * level
+    return 5 + 0.6 * level
 
 
 def gear_health(level):
-    return 30 + 10 * level
+    return 50 + 6 * level
 
 
 def gear_defence(level):
-    return 1 + 0.5 * level
+    return 1 + 0.1 * level
 
 
 def hero_attack(level):
-    return 50 * 1.09 ** (level - 1)
+    return 200 * 1.08 ** (level - 1)
 
 
 def hero_health(level):
-    return 520 * 1.09 ** (level - 1)
+    return 2000 * 1.08 ** (level - 1)
 
 
 def hero_defence(level):
-    return 8 * 1.08 ** (level - 1)
+    return 20 * 1.08 ** (level - 1)
 
 
 # the slots' factors for attack, health and defence
@@ -48,14 +53,15 @@ def player_level_at(chapter):
 def expected(chapter):
     """Attack, health and defence of one seated hero at a chapter, gear included."""
     level = player_level_at(chapter)
-    hero = 1 + 0.3 * (level - 1)
-    quality = 1.0 + 0.03 * level
-    worn = min(1.0, 0.3 + 0.14 * (chapter - 1))
+    hero = 1 + 0.72 * (chapter - 1)
+    own = 1.25  # qualities and talents
+    quality = 1.23 * 1.052 ** (chapter - 1)  # of the best of many pieces, strengthened
+    worn = min(1.0, 0.25 * (chapter - 1))
     factors = [sum(slot[k] for slot in SLOTS.values()) * quality * worn for k in range(3)]
     return (
-        hero_attack(hero) + gear_attack(level) * factors[0],
-        hero_health(hero) + gear_health(level) * factors[1],
-        hero_defence(hero) + gear_defence(level) * factors[2],
+        hero_attack(hero) * own + gear_attack(level) * factors[0],
+        hero_health(hero) * own + gear_health(level) * factors[1],
+        hero_defence(hero) * own + gear_defence(level) * factors[2],
     )
 
 
@@ -66,19 +72,33 @@ def nice(value):
     return max(1, round(value / unit) * unit)
 
 
+def worth(rewards):
+    return sum(WORTH[item] * count for item, count in rewards)
+
+
+def pack(item, gems):
+    """As much of an item as is worth so many gems."""
+    return item, nice(gems / WORTH[item])
+
+
+def packs(gems, *items):
+    """The items in equal parts."""
+    return [pack(item, gems / len(items)) for item in items]
+
+
 def team_size(chapter):
-    return min(6, 3 + (chapter + 3) // 5)
+    return 3 + sum(chapter >= first for first in (2, 5, 11, 21))
 
 
 def spirit_attack(chapter):
-    """A bump costs a hero about a twentieth of his health."""
+    """A bump costs a hero about a tenth of his health."""
     _, health, defence = expected(chapter)
-    return defence + 0.05 * health
+    return defence + 0.09 * health
 
 
 def spirit_health(chapter):
-    """An ordinary spirit falls after about four blows; larger teams meet tougher ones."""
-    return 3.2 * expected(chapter)[0] * team_size(chapter) / 3
+    """An ordinary spirit keeps the whole team busy for two or three blows."""
+    return 2.4 * min(1, 0.3 + 0.1 * chapter) * expected(chapter)[0] * team_size(chapter)
 
 
 def spirit_defence(chapter):
@@ -86,5 +106,5 @@ def spirit_defence(chapter):
 
 
 def wall_health(level):
-    """The wall bears some forty bumps of the spirits met at that player level."""
-    return 40 * spirit_attack(1 + (level - 1) / 1.6)
+    """The wall bears some thirty bumps of the spirits met at that player level."""
+    return 30 * spirit_attack(1 + (level - 1) / 1.6)

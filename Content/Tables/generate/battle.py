@@ -1,7 +1,8 @@
 """Chapters with their levels and waves, the spirits that come, the bonus cards and the tower."""
 
-from balance import (CHAPTERS, HERO_LEVELS, nice, player_level_at, spirit_attack, spirit_defence, spirit_health)
+from balance import CHAPTERS, HERO_LEVELS, nice, player_level_at, spirit_attack, spirit_defence, spirit_health, worth
 from heroes import CLASSES, HEROES
+from player import dismantling_experience
 from rows import TextBlock, add
 from skills import BOON, HARM, KIND_MONSTER_ATTACK, KIND_MONSTER_SKILL, buff
 
@@ -96,16 +97,30 @@ def build_spirits():
         add("MonsterLevel", level, attribute=[(1, nice(spirit_attack(level))), (2, nice(spirit_health(level))), (3, 160), (4, 1.8),
                                               (12, nice(spirit_defence(level)))],
             randomOutputCountKill=[1] * len(DROPS),
-            randomOutputKill=[(101, 6 + 3 * level), (104, round(0.5 + 0.15 * level, 2)), (106, 0.1), (107, 0.08)])
+            randomOutputKill=[(101, round(1 + 0.1 * level, 1)), (104, round(0.3 + 0.02 * level, 2)), (106, 0.05), (107, 0.01)])
+
+
+IDLE_SECONDS = 60
+
+
+def idle_output(chapter):
+    """Every minute some of one thing: over a day these amounts, and coins for the rest of the time."""
+    a_day = {104: 400 + 40 * chapter, 100: 30, 106: 20 + chapter, 107: 5, 110: 6}
+    count = 3 + chapter // 10
+    weights = [(item, round(10000 * amount / count * IDLE_SECONDS / 86400)) for item, amount in a_day.items()]
+    return {"outputTime": IDLE_SECONDS, "outputMaxTime": 86400, "randomOutputCountA": (count, count),
+            "randomOutputA": [(101, 10000 - sum(weight for _, weight in weights)), *weights]}
 
 
 def waves_of(chapter):
     """Per wave: spirits with their counts. The elite comes last; every fifth chapter its boss comes along."""
     ordinary, elite, boss, _ = DISTRICTS[(chapter - 1) // 5]
+    toughness = {id: factors[1] for id, _, _, _, factors, _ in SPIRITS}
     count = 3 + min(3, chapter // 6)
     for wave in range(1, count + 1):
         kinds = ordinary[: min(len(ordinary), 1 + (chapter + wave) // 3)]
-        crowd = 4 + wave + chapter // 8
+        # tough ones come in smaller crowds
+        crowd = round((4 + wave + chapter // 8) * len(kinds) / sum(toughness[kind] for kind in kinds))
         spirits = {kind: crowd // len(kinds) + (place < crowd % len(kinds)) for place, kind in enumerate(kinds)}
         if wave == count:
             spirits |= {elite: 1} if chapter % 5 else {elite: 1, boss: 1}
@@ -128,16 +143,15 @@ def build_chapters():
                 objectType=1, quality=quality, isUnlock=1, nameText=name, describeText=name, atlasName="Head",
                 imageName=f"monsterHead_{spirit}", typeName=name, monsterId=spirit)
         goals = goals[-3:]
+        gift = [(100, 20), (101, 1000 + 50 * chapter), (104, 100 + 20 * chapter)]
         add("Chapter", chapter, conditions=goals, attrAddition=[(1, 5 * chapter), (2, 50 * chapter), (12, chapter)],
-            nameText=text(*names[(chapter - 1) % 5]), dailyGiftPrice=[(103, 20 + 2 * chapter)],
-            dailyGiftReward=[(100, 30 + chapter), (101, 500 * chapter), (104, 30 + 10 * chapter)], dailyGiftRewardBuyLimit=3,
-            dailyGiftRewardAdBuyLimit=2)
+            nameText=text(*names[(chapter - 1) % 5]), dailyGiftPrice=[(103, nice(0.7 * worth(gift)))], dailyGiftReward=gift,
+            dailyGiftRewardBuyLimit=3, dailyGiftRewardAdBuyLimit=2)
         level = round(player_level_at(chapter))
         add("Level", chapter, chapter=chapter, enterConsume=(111, 6),
-            completeReward=[(102, nice(20 * level)), (101, 300 + 200 * chapter), (104, 40 + 15 * chapter), (110, 3 + chapter // 5),
-                            (106, 4 + chapter // 3), (100, 8)],
-            hangupMonsterGapTime=(2, 4), hangupMonsterId=ordinary, outputTime=600, outputMaxTime=43200,
-            randomOutputCountA=(3 + chapter, 6 + 2 * chapter), randomOutputA=[(101, 60), (104, 25), (100, 10), (106, 3), (107, 2)])
+            completeReward=[(102, nice(3 * dismantling_experience(level))), (101, 100 + 5 * chapter), (104, 20 + 5 * chapter),
+                            (110, 1 + chapter // 16), (106, 2 + chapter // 6), (100, 6)],
+            hangupMonsterGapTime=(2, 4), hangupMonsterId=ordinary, **idle_output(chapter))
         for wave, spirits, last in waves_of(chapter):
             add("Wave", chapter * 100 + wave, level=chapter, wave=wave, monsterLevel=chapter,
                 refreshGapTime=(0.5, 1.2), waveGapTime=(0, 0) if last else (3, 5), monsterId=list(spirits),
@@ -184,10 +198,10 @@ def build_cards():
 def build_tower():
     ids = [hero[0] for hero in sorted(HEROES, key=lambda hero: hero[3])]
     for floor in range(1, TOWER_FLOORS + 1):
-        size = min(5, 1 + floor // 6)
+        size = min(5, 2 + floor // 8)
         lineup = [ids[(floor + place) % min(len(ids), 6 + floor // 4)] for place in range(size)]
-        level = min(HERO_LEVELS, 1 + floor * 2 // 3)
-        reward = [(101, 200 + 100 * floor), (106, 2 + floor // 4)] + ([(103, 20 + floor)] if floor % 5 == 0 else [(107, 2 + floor // 6)])
+        level = min(HERO_LEVELS, 5 + floor * 6 // 10)
+        reward = [(101, 200 + 50 * floor), (106, 2 + floor // 4)] + ([(103, 20 + floor)] if floor % 5 == 0 else [(107, 2 + floor // 6)])
         add("Tower", floor, enterMap=1, enemyLineup=lineup, reward=reward, enemyLineupLevel=[level] * size)
     for id, boss, zh, en in ((3101, 0, "灯城擂台", "Lantern Arena"), (3102, 6201, "大嗓锣的地盘", "Big Gong's Ground"),
                              (3125, 0, "打更塔", "Watchman's Tower"), (3126, 6206, "子夜的地盘", "Midnight's Ground")):

@@ -78,10 +78,10 @@ def build_levels():
     for level in range(1, EQUIPMENT_LEVELS + 1):
         tier = make_of(level)
         _, _, make_en, pieces = MAKES[tier - 1]
-        # a chest costs two moves on average; dismantling gives them back: 1, 2, 3, 2 and so on
-        output = [(100, (2, 1, 2, 3)[level % 4]), (102, dismantling_experience(level)), (101, 10 + 3 * level)]
-        if level % 3 == 1:
-            output.append((110, 1))
+        output = [(102, dismantling_experience(level)), (101, 5 + level // 2)]
+        # a chest takes 1.7 moves; two pieces of three give one back, so that a stock lasts 1.6 times as long
+        if level % 3:
+            output.insert(0, (100, 1))
         names = [text(piece, f"{make_en} {slot}") for piece, slot in zip(pieces, SLOT_NAMES, strict=True)]
         add("EquipmentLevel", level, attribute=[ATTACK, HEALTH, DEFENCE],
             attributeValue=[around(gear_attack(level)), around(gear_health(level)), around(gear_defence(level))],
@@ -101,12 +101,12 @@ def build_qualities():
 
 
 def build_strengthening():
-    """Every slot can be strengthened a hundred times; each step costs whetstones and grows less likely."""
+    """Every slot has a hundred steps. Each adds the same share to the piece worn, costs more stone and is less likely."""
     for position in SLOTS:
         for level in range(101):
             chance = 0 if level == 100 else round(max(0.1, 1 - 0.012 * level), 3)
-            add("Strengthen", position * 1000 + level, level=level, position=position, percentAddition=round(level * 0.02, 2),
-                successRate=chance, increaseRate=0.05, consume=[(106, nice(2 + 0.8 * level + 0.03 * level**2))])
+            add("Strengthen", position * 1000 + level, level=level, position=position, percentAddition=round(1.015**level - 1, 3),
+                successRate=chance, increaseRate=0.05, consume=[(106, nice(2 + 0.4 * level + 0.01 * level**2))])
 
 
 def chest_weights(level):
@@ -120,7 +120,7 @@ def chest_weights(level):
 
 def build_chests():
     for level in range(1, CHEST_LEVELS + 1):
-        add("TreasureOutput", level, upgradeConsume=(110, nice(3 + 1.5 * level + 0.25 * level**2)),
+        add("TreasureOutput", level, upgradeConsume=(110, nice(3 + level + 0.35 * level**2)),
             outputQuality=list(enumerate(chest_weights(level), 1)), outputPosition=[(position, 100) for position in SLOTS])
     add("FixedTreasureOutput", 1, quality=2, position=1, level=1)
 

@@ -1,6 +1,6 @@
 """The heroes of the watch, how they grow, and the recruitment that brings them."""
 
-from balance import HERO_LEVELS, hero_attack, hero_defence, hero_health, nice
+from balance import HERO_LEVELS, PIECE_WORTH, WORTH, hero_attack, hero_defence, hero_health, nice
 from rows import TextBlock, add
 from skills import (ARROW, BEAD, INK, KITE, KNIFE, LANTERN, LIGHT, PUDDLE, SKILL_LEVELS, STAR, WAVE,
                     Bless, Fall, Ground, Mend, Strike, Taunt, Volley, add_hero_skill)
@@ -180,6 +180,16 @@ MILESTONES = {
 FIRST_RATIOS = {5: 0, 6: 0, 7: 0.05, 8: 1.5, 9: 0.05, 10: 1.5, 11: 0, 13: 0, 14: 0, 17: 0, 18: 0, 98: 0, 99: 0}
 
 SPECIAL_HERO = 2000  # + quality: any hero of that quality
+WORTH.update({hero[0]: PIECE_WORTH[hero[3]] for hero in HEROES})
+WORTH.update({SPECIAL_HERO + quality: gems for quality, gems in PIECE_WORTH.items()})
+
+# The first boards, one or two a day: their heroes and the order of the draws. Each has one new hero and ends with a strong one.
+FIRST_BOARDS = [
+    ([5001, 5005, 5013, 5002], [1, 0, 3, 2]), ([5004, 5003, 5005, 5013], [0, 2, 1, 3]), ([5013, 5001, 5004, 5007], [3, 1, 2, 0]),
+    ([5002, 5007, 5016, 5003], [1, 3, 0, 2]), ([5009, 5001, 5016, 5004], [0, 3, 1, 2]), ([5013, 5009, 5010, 5005], [2, 1, 3, 0]),
+    ([5006, 5002, 5007, 5014], [2, 0, 1, 3]), ([5008, 5010, 5004, 5014], [0, 2, 1, 3]), ([5016, 5001, 5011, 5009], [2, 1, 3, 0]),
+    ([5005, 5015, 5008, 5003], [0, 2, 3, 1]), ([5015, 5011, 5006, 5012], [3, 2, 1, 0]),
+]
 
 
 def heroes_of(quality):
@@ -213,7 +223,7 @@ def build_growth():
         attribute, value, zh, en = MILESTONES.get(level, (0, 0, "", ""))
         last = level == HERO_LEVELS
         add("HeroGrowUp", level, upgradePiecesCost=0 if last else nice(1 + 0.4 * level + 0.04 * level**2),
-            upgradeOtherCost=(104, 0 if last else nice(30 * 1.14 ** (level - 1))), attribute=base,
+            upgradeOtherCost=(104, 0 if last else nice(30 * level**1.4)), attribute=base,
             skillUpgrade=next((slot for slot, levels in SKILL_LEVELS.items() if level in levels), 0),
             upgradeAdditionValue=(attribute, value) if attribute else None, upgradeDescribe=text(zh, en) if attribute else 0)
 
@@ -222,18 +232,16 @@ def build_recruitment():
     for quality in QUALITY_FACTOR:
         add("SpecialOutput", SPECIAL_HERO + quality, weightOutput=[(id, 10) for id in heroes_of(quality)])
 
-    # the first boards are arranged: a healer, a strong blade and the first golden hero come early
-    boards = [([5005, 5004, 5007, 5016], [1, 0, 2, 3]), ([5002, 5009, 5003, 5013], [0, 2, 1, 3]),
-              ([5001, 5006, 5010, 5018], [1, 2, 0, 3])]
-    for id, (heroes, order) in enumerate(boards, 1):
+    pieces = {2: (8, 12), 3: (6, 9), 4: (4, 6), 5: (2, 4)}
+    points = {2: 5, 3: 8, 4: 20, 5: 50}
+    quality = {hero[0]: hero[3] for hero in HEROES}
+    for id, (heroes, order) in enumerate(FIRST_BOARDS, 1):
         add("FixedLottery", id, isSpecialOutput=False, lotteryOrder=order, freshCombination=heroes,
-            piecesNum=[(8, 10), (8, 10), (6, 8), (3, 4)], purchasePointReward=[5, 5, 8, 20])
+            piecesNum=[pieces[quality[hero]] for hero in heroes], purchasePointReward=[points[quality[hero]] for hero in heroes])
 
     # qualities of the four cards, weight, extra weight when a strong hero is due
     for id, (qualities, weight, due) in enumerate([((2, 2, 3, 4), 600, 0), ((2, 3, 3, 4), 280, 200),
                                                    ((2, 2, 3, 5), 90, 600), ((3, 3, 4, 5), 30, 400)], 1):
-        pieces = {2: (8, 12), 3: (6, 9), 4: (4, 6), 5: (2, 4)}
-        points = {2: 5, 3: 8, 4: 20, 5: 50}
         add("Lottery", id, weight=weight, weightAddition=due, freshCombination=[SPECIAL_HERO + q for q in qualities],
             lotteryWeight=[25] * 4, piecesNum=[pieces[q] for q in qualities], purchasePointReward=[points[q] for q in qualities])
 

@@ -1,6 +1,6 @@
 """Everything that is bought, offered or handed out by the calendar."""
 
-from balance import PLAYER_LEVELS, nice
+from balance import PLAYER_LEVELS, SUPPER_ENERGY, WORTH, nice, pack, packs, worth
 from heroes import SPECIAL_HERO
 from rows import TextBlock, add
 
@@ -9,10 +9,19 @@ text = TextBlock(300700000)
 DIAMOND, MONTH_CARD, HERO_PACK, PASS, TOP_UP, FIRST_GIFT, RECOMMENDED, LEVEL_PASS = 1, 3, 5, 6, 7, 9, 10, 11
 GEMS, COINS, PARCELS, BUNS, STONES, SLIPS, GOLDEN, TOKENS, ENERGY, POINTS = 103, 101, 100, 104, 106, 107, 108, 110, 111, 119
 MONTH_CARD_DAYS = 204
+COIN_MARKUP = 1.6  # the market takes coins, but gems buy more
+
+# What a yuan buys, in gems' worth of goods: the more patience an offer asks for, the more it gives.
+MALL, GIFT, DAYS, PASSES = 10, 25, 40, 60
 US_PRICES = {6: 0.99, 12: 1.99, 18: 2.99, 30: 4.99, 68: 9.99, 98: 14.99, 128: 19.99, 198: 29.99, 328: 49.99, 648: 99.99}
 
 # goods that are drawn when a shop fills its shelves
 SPECIAL_RESOURCES = {2101: COINS, 2102: BUNS, 2103: PARCELS, 2104: STONES, 2105: SLIPS, 2106: GOLDEN, 2107: TOKENS}
+
+
+def value(yuan, rate):
+    """Larger sums buy up to a fifth more."""
+    return yuan * rate * (1 + 0.2 * (yuan / 648) ** 0.5)
 
 
 def price_text(yuan):
@@ -32,7 +41,7 @@ def purchase(id, kind, yuan, zh, en, reward=(), extra=(), discount=1, original=N
 
 def build_purchases():
     for id, yuan in enumerate((6, 12, 30, 68, 128, 198, 328, 648), 101):
-        gems = yuan * 10
+        gems = 10 * round(value(yuan, MALL) / 10)
         purchase(id, DIAMOND, yuan, f"灵石 {gems}", f"{gems} Gems", [(GEMS, gems)], [(GEMS, gems)])
     purchase(301, MONTH_CARD, 30, "月卡", "Month Card", [(GEMS, 300)])
     purchase(401, PASS, 30, "守夜手札", "Watch Journal")
@@ -44,18 +53,15 @@ def build_purchases():
     purchase(901, FIRST_GIFT, 6, "初次见面礼", "Welcome Gift", [(5014, 10), (GEMS, 60), (PARCELS, 100)], discount=0.3,
              original=text("¥20", "$2.99"))
     purchase(1001, HERO_PACK, 30, "英雄锦盒", "Hero Chest", [(GEMS, 300)])
-    forge = [(6, PARCELS, 200), (12, STONES, 60), (18, TOKENS, 40), (30, PARCELS, 1200), (68, STONES, 400), (98, TOKENS, 250)]
-    for id, (yuan, item, count) in enumerate(forge, 1101):
-        purchase(id, RECOMMENDED, yuan, f"打铁礼包 {id - 1100}", f"Forge Pack {id - 1100}", [(item, count)])
+    for id, (yuan, item) in enumerate([(6, PARCELS), (12, STONES), (18, TOKENS), (30, PARCELS), (68, STONES), (98, TOKENS)], 1101):
+        purchase(id, RECOMMENDED, yuan, f"打铁礼包 {id - 1100}", f"Forge Pack {id - 1100}", [pack(item, value(yuan, GIFT))])
 
 
 def build_top_up_gifts():
     days = [text("当天领取", "Today"), text("第二天领取", "Day 2"), text("第三天领取", "Day 3")]
-    offers = [(501, 6, "灯油钱", "Oil Money", 1), (502, 30, "纸扎铺分红", "Paper Shop Share", 4), (503, 98, "望楼股东", "Tower Partner", 12)]
-    for id, yuan, zh, en, size in offers:
+    for id, yuan, zh, en in [(501, 6, "灯油钱", "Oil Money"), (502, 30, "纸扎铺分红", "Paper Shop Share"), (503, 98, "望楼股东", "Tower Partner")]:
         purchase(id, TOP_UP, yuan, zh, en)
-        rewards = [[(TOKENS, 8 * size), (COINS, 5000 * size)], [(5016, 4 * size), (BUNS, 300 * size)],
-                   [(GEMS, 60 * size), (SLIPS, 20 * size)]]
+        rewards = [packs(value(yuan, DAYS) / 3, *items) for items in ((TOKENS, COINS), (5016, BUNS), (GEMS, SLIPS))]
         for day, reward in enumerate(rewards):
             add("PurchaseGift", id * 10 + day, purchaseId=id, receiveDay=day, reward=reward, dayText=days[day])
 
@@ -82,38 +88,35 @@ def build_recommended_gifts():
     # the highest level comes first: it is the one to be offered when several are reached
     level_name = text("{0} 级贺礼", "Level {0} Gift")
     for place, level in enumerate(range(45, 0, -5)):
-        size = 1 + level // 10
-        gift(2100 + level, 1, level_name, [level], [level], [(GEMS, 60 * size), (TOKENS, 10 * size), (BUNS, 200 * size)],
-             yuan=(6, 12, 30, 30, 68)[min(4, level // 10)], order=place + 1)
+        yuan = (6, 12, 30, 30, 68)[level // 10]
+        gift(2100 + level, 1, level_name, [level], [level], packs(value(yuan, GIFT), GEMS, TOKENS, BUNS), yuan=yuan, order=place + 1)
     hero_name = text("英雄结缘礼", "Friendship Gift")
     for place, hero in enumerate((5013, 5014, 5015, 5016, 5017, 5018, 5019, 5020)):
-        gift(2200 + place, 2, hero_name, [hero], [hero], [(hero, 10 if hero < 5017 else 5), (BUNS, 500)], yuan=30, order=place + 1)
-    gift(2301, 3, text("热包子一笼", "A Steamer of Buns"), [BUNS, 50], [BUNS], [(BUNS, 1500)], yuan=6, limit=3)
-    gift(2302, 3, text("铜币一串", "A String of Coins"), [COINS, 500], [COINS], [(COINS, 50000)], yuan=6, limit=3, order=2)
-    gift(2401, 4, text("纸包一车", "A Cart of Parcels"), [PARCELS, 20], [], [(PARCELS, 200)], price=[(GEMS, 60)], limit=3)
-    gift(2402, 4, text("招募令一叠", "A Stack of Tokens"), [TOKENS, 2], [], [(TOKENS, 20)], price=[(GEMS, 100)], limit=3, order=2)
+        gift(2200 + place, 2, hero_name, [hero], [hero], packs(value(30, GIFT), hero, BUNS), yuan=30, order=place + 1)
+    gift(2301, 3, text("热包子一笼", "A Steamer of Buns"), [BUNS, 50], [BUNS], [pack(BUNS, value(6, GIFT))], yuan=6, limit=3)
+    gift(2302, 3, text("铜币一串", "A String of Coins"), [COINS, 500], [COINS], [pack(COINS, value(6, GIFT))], yuan=6, limit=3, order=2)
+    gift(2401, 4, text("纸包一车", "A Cart of Parcels"), [PARCELS, 20], [], [pack(PARCELS, 100)], price=[(GEMS, 60)], limit=3)
+    gift(2402, 4, text("招募令一叠", "A Stack of Tokens"), [TOKENS, 2], [], [pack(TOKENS, 160)], price=[(GEMS, 100)], limit=3, order=2)
     long_name = text("{0} 级长明礼", "Level {0} Lasting Gift")
-    for place, level in enumerate((32, 18, 8)):
-        gift(2500 + level, 5, long_name, [level], [], [(GEMS, 20 * level), (GOLDEN, 2 + level // 8), (SLIPS, 5 * level)],
-             yuan=(68, 30, 12)[place], order=place + 1)
+    for place, (level, yuan) in enumerate(((32, 68), (18, 30), (8, 12))):
+        gift(2500 + level, 5, long_name, [level], [], packs(value(yuan, GIFT), GEMS, GOLDEN, SLIPS), yuan=yuan, order=place + 1)
     gift(2601, 6, text("月卡七日", "Seven Days of Month Card"), [10], [], [(MONTH_CARD_DAYS, 7)], yuan=12)
 
 
 def build_passes():
     spent = 0
     for step in range(1, 31):
-        spent += 6 * (1 + step // 5)
-        free = (COINS, 500 * step) if step % 5 else (GEMS, 10 + 2 * step)
-        add("GrowthFund", step, consumeVitality=spent, freeRewards=[free], paidRewardsLevel1=[(BUNS, 50 + 20 * step)],
-            paidRewardsLevel2=[(TOKENS, 3 + step // 3)], showIndex=step)
-    tracks = {
-        1: lambda size: ([(5007, size)], [(5013, size)], [(5019, size)]),
-        2: lambda size: ([(GEMS, 10 * size)], [(GEMS, 40 * size)], [(GEMS, 80 * size)]),
-        3: lambda size: ([(STONES, 3 * size)], [(STONES, 10 * size)], [(TOKENS, 8 * size)]),
-    }
-    for type, rewards in tracks.items():
-        for step, level in enumerate([2, *range(5, PLAYER_LEVELS + 1, 5)], 1):
-            free, first, second = rewards(2 + step // 2)
+        spent += 6 * (10 + step)  # the last step is a month away
+        share = (10 + step) / sum(range(11, 41))  # later steps give more
+        free = pack((COINS, BUNS, STONES, COINS, GEMS)[(step - 1) % 5], 10 + step)
+        add("GrowthFund", step, consumeVitality=spent, freeRewards=[free], paidRewardsLevel1=[pack(BUNS, share * value(30, PASSES))],
+            paidRewardsLevel2=[pack(TOKENS, share * value(68, PASSES))], showIndex=step)
+    levels = [2, *range(5, PLAYER_LEVELS + 1, 5)]
+    for type, goods in {1: (5007, 5013, 5019), 2: (GEMS, GEMS, GEMS), 3: (STONES, STONES, TOKENS)}.items():
+        for step, level in enumerate(levels, 1):
+            share = (4 + step) / sum(range(5, 5 + len(levels)))
+            gems = (300, value(30, PASSES), value(68, PASSES))
+            free, first, second = ([pack(item, share * total)] for item, total in zip(goods, gems, strict=True))
             add("LevelFund", type * 100 + step, type=type, needLevel=level, freeRewards=free, paidRewardsLevel1=first,
                 paidRewardsLevel2=second, showIndex=step)
 
@@ -126,42 +129,45 @@ def build_shops():
              SLIPS: ("青竹简", "Bamboo Slips"), GOLDEN: ("金竹简", "Golden Slips"), TOKENS: ("招募令", "Recruit Tokens"),
              ENERGY: ("体力", "Energy"), SPECIAL_HERO + 2: ("优秀碎片", "Uncommon Shards"), SPECIAL_HERO + 3: ("稀有碎片", "Rare Shards"),
              SPECIAL_HERO + 4: ("史诗碎片", "Epic Shards"), SPECIAL_HERO + 5: ("传说碎片", "Legendary Shards")}
-    # shelf -> goods, price, off the price in tenths; a shelf without price is paid with an advert
+    # shelf -> goods, currency, off the price in tenths; a shelf without currency is paid with an advert
     shelves = {
-        1: [((PARCELS, 30), None, 0), ((COINS, 2000), None, 0), ((BUNS, 100), None, 0)],
-        2: [((PARCELS, 100), (GEMS, 32), 2), ((PARCELS, 50), (COINS, 4000), 0)],
-        3: [((BUNS, 200), (COINS, 6000), 0), ((BUNS, 300), (GEMS, 36), 2)],
-        4: [((TOKENS, 10), (GEMS, 50), 0), ((TOKENS, 20), (GEMS, 80), 2)],
-        5: [((STONES, 20), (COINS, 5000), 0), ((STONES, 50), (GEMS, 70), 3)],
-        6: [((SLIPS, 15), (COINS, 8000), 0), ((SLIPS, 30), (GEMS, 42), 3)],
-        7: [((SPECIAL_HERO + 2, 8), (COINS, 6000), 0), ((SPECIAL_HERO + 3, 5), (COINS, 12000), 0)],
-        8: [((SPECIAL_HERO + 3, 6), (GEMS, 80), 0), ((SPECIAL_HERO + 4, 4), (GEMS, 120), 2)],
-        9: [((GOLDEN, 2), (GEMS, 100), 0), ((SPECIAL_HERO + 5, 2), (GEMS, 240), 2)],
+        1: [((PARCELS, 20), None, 0), ((COINS, 1000), None, 0), ((BUNS, 200), None, 0)],
+        2: [((PARCELS, 60), COINS, 0), ((PARCELS, 150), GEMS, 2)],
+        3: [((BUNS, 500), COINS, 0), ((PARCELS, 60), COINS, 0)],
+        4: [((TOKENS, 6), COINS, 0), ((TOKENS, 20), GEMS, 2)],
+        5: [((STONES, 30), COINS, 0), ((STONES, 100), GEMS, 3)],
+        6: [((SLIPS, 8), COINS, 0), ((SLIPS, 30), GEMS, 3)],
+        7: [((SPECIAL_HERO + 2, 20), COINS, 0), ((SPECIAL_HERO + 3, 15), COINS, 0)],
+        8: [((SPECIAL_HERO + 3, 40), GEMS, 0), ((SPECIAL_HERO + 4, 16), GEMS, 2)],
+        9: [((GOLDEN, 2), GEMS, 0), ((SPECIAL_HERO + 5, 6), GEMS, 2)],
     }
     for shelf, goods in shelves.items():
-        for place, (article, price, off) in enumerate(goods, 1):
-            add("FairShop", shelf * 100 + place, goods=article, refreshGroup=shelf, weight=1, adBuy=price is None, buyLimit=1,
-                price=price or (GEMS, 0), discount=1 - off / 10, nameText=text(*names[article[0]]),
+        for place, (article, currency, off) in enumerate(goods, 1):
+            rate = (1 - off / 10) * (COIN_MARKUP if currency == COINS else 1)
+            price = (currency, nice(worth([article]) * rate / WORTH[currency])) if currency else (GEMS, 0)
+            add("FairShop", shelf * 100 + place, goods=article, refreshGroup=shelf, weight=1, adBuy=not currency, buyLimit=1,
+                price=price, discount=1 - off / 10, nameText=text(*names[article[0]]),
                 discountText=text(f"{10 - off} 折", f"-{off}0%") if off else 0)
 
-    ordinary = [(2101, 3000, 20), (2102, 150, 20), (2103, 40, 25), (2104, 15, 20), (2105, 12, 25), (2107, 5, 30),
-                (SPECIAL_HERO + 2, 6, 25), (SPECIAL_HERO + 3, 4, 40)]
-    precious = [(2106, 2, 120), (SPECIAL_HERO + 4, 4, 150), (SPECIAL_HERO + 4, 8, 280), (SPECIAL_HERO + 5, 2, 260), (SPECIAL_HERO + 5, 5, 600)]
+    ordinary = [*(id for id in SPECIAL_RESOURCES if id != 2106), SPECIAL_HERO + 2, SPECIAL_HERO + 3]
+    precious = [2106, SPECIAL_HERO + 4, SPECIAL_HERO + 4, SPECIAL_HERO + 5, SPECIAL_HERO + 5]
     for group, goods in enumerate((ordinary, precious), 1):
-        for place, (item, count, price) in enumerate(goods, 1):
-            add("BonusPointShop", group * 100 + place, refreshGroup=group, goods=(item, count), weight=10, buyLimit=3 - group,
-                price=(POINTS, price))
+        for place, id in enumerate(goods, 1):
+            gems = 15 if group == 1 else 60 + 15 * place
+            _, count = pack(SPECIAL_RESOURCES.get(id, id), gems)
+            add("BonusPointShop", group * 100 + place, refreshGroup=group, goods=(id, count), weight=10, buyLimit=3 - group,
+                price=(POINTS, nice(gems / WORTH[POINTS])))
 
 
 def build_calendar():
-    for id, (start, end, reward) in enumerate([(11, 14, [(ENERGY, 30), (BUNS, 100)]), (18, 21, [(ENERGY, 30), (PARCELS, 30)])], 1):
-        add("FixedTimeReward", id, startTime=start, endTime=end, reward=reward)
+    for id, (start, end, extra) in enumerate([(11, 14, (BUNS, 100)), (18, 21, (PARCELS, 20))], 1):
+        add("FixedTimeReward", id, startTime=start, endTime=end, reward=[(ENERGY, SUPPER_ENERGY), extra])
 
     week = [[(PARCELS, 50)], [(5006, 10)], [(GEMS, 100)], [(TOKENS, 20)], [(SLIPS, 40), (STONES, 40)], [(GEMS, 200)], [(5020, 10)]]
     for day, reward in enumerate(week, 1):
         add("ActivityReward", 100 + day, activityId=1, reward=reward)
-    online = [(1, (PARCELS, 20)), (5, (COINS, 1500)), (10, (TOKENS, 4)), (20, (BUNS, 150)), (30, (PARCELS, 40)), (45, (STONES, 15)),
-              (60, (GEMS, 50)), (90, (TOKENS, 10))]
+    online = [(1, (PARCELS, 10)), (5, (COINS, 1500)), (10, (TOKENS, 3)), (20, (BUNS, 200)), (30, (PARCELS, 20)), (45, (STONES, 15)),
+              (60, (GEMS, 30)), (90, (TOKENS, 5))]
     for place, (minutes, reward) in enumerate(online, 1):
         add("ActivityReward", 200 + place, activityId=2, reward=[reward], onlineTime=minutes * 60)
     for place, chests in enumerate((20, 50, 100, 180, 300, 450, 650, 900, 1200, 1600), 1):
@@ -174,7 +180,7 @@ def build_recharge():
     for type, needs in ladders.items():
         for step, need in enumerate(needs, 1):
             add("AccumulateRecharge", type * 100 + step, type=type, needCount=need,
-                reward=[(TOKENS, nice(3 + need / 6)), (BUNS, nice(100 + 10 * need)), (5017, step) if type == 2 else (STONES, 20 * step)])
+                reward=[pack(TOKENS, 2 * need), pack(BUNS, 2 * need), (5017, step) if type == 2 else (STONES, 20 * step)])
     for id, need in enumerate((2000, 1000, 648, 328, 128, 68, 30), 1):
         add("AccumulateSpinning", id, consume=need)
     wheel = [(GEMS, 100, 20), (PARCELS, 200, 25), (5017, 5, 8), (COINS, 20000, 25), (TOKENS, 30, 15), (5018, 5, 8), (BUNS, 1000, 25), (GOLDEN, 5, 10)]

@@ -1,6 +1,6 @@
 """Player levels, VIP levels, talents and training rooms."""
 
-from balance import PLAYER_LEVELS, nice, wall_health
+from balance import PLAYER_LEVELS, nice, pack, wall_health
 from rows import TextBlock, add
 
 text = TextBlock(300200000)
@@ -15,14 +15,14 @@ VIP_BONUSES = {
 # icon and, per talent, attribute, growth and name of the ordinary and the great side
 ORDINARY = [
     ("talent_attack", 1, 6, "攻击", "Attack"),
-    ("talent_hp", 2, 60, "生命", "Health"),
-    ("talent_defence", 12, 2, "防御", "Defence"),
+    ("talent_hp", 2, 80, "生命", "Health"),
+    ("talent_defence", 12, 1, "防御", "Defence"),
 ]
 GREAT = [
     ("talent_attackSpeed", 3, 6, "攻速", "Attack Speed"),
-    ("talent_power", 1, 30, "攻击", "Attack"),
+    ("talent_power", 1, 40, "攻击", "Attack"),
     ("talent_moveSpeed", 4, 0.2, "移速", "Move Speed"),
-    ("talent_hp", 2, 300, "生命", "Health"),
+    ("talent_hp", 2, 400, "生命", "Health"),
 ]
 EXTRA_SEATS = {3, 12, 24}
 TALENTS = 40
@@ -32,15 +32,20 @@ def dismantling_experience(level):
     return 10 + 2 * level
 
 
+def chests_for(level):
+    """How many chests' worth of experience a level takes: minutes at first, a good day in the end."""
+    return 15 * level**0.93 - 9
+
+
 def build_levels():
     for level in range(1, PLAYER_LEVELS + 1):
-        reward = [(100, 15), (101, 200 + 50 * level), (104, 20 + 5 * level), (110, 2 + level // 10), (111, 6)]
+        reward = [(100, 15), (101, 200 + 50 * level), (104, 50 + 20 * level), (110, 2 + level // 10), (111, 6)]
         if level % 2 == 0:
-            reward.append((107, 5 + level // 5))
+            reward.append((107, 5 + level // 2))
         if level % 5 == 0:
             reward.append((103, 20 + 2 * level))
-            reward.append((108, 1 + level // 20))
-        add("RoleLevel", level, needExp=nice(1.4 * (2 + level) * dismantling_experience(level)),
+            reward.append((108, 2 + level // 15))
+        add("RoleLevel", level, needExp=nice(chests_for(level) * dismantling_experience(level)),
             equipmentOutputLevel=(max(1, level - 1), level + 1), maxStrength=30 + level // 10 * 5,
             strengthRestoreGapTime=300, reward=reward, wallBlood=nice(wall_health(level)),
             unlockFeature=[11] if level == 4 else [])
@@ -48,8 +53,8 @@ def build_levels():
 
 def build_vip():
     for vip, need in enumerate(VIP_RECHARGE):
-        add("Vip", vip, needPurchase=need, dailyGiftReward=[(101, 500 * (vip + 1)), (100, 10 + 5 * vip)],
-            vipGiftPrice=(103, 60 + 40 * vip), vipGiftReward=[(110, 5 + 2 * vip), (104, 100 * (vip + 1)), (107, 5 + 3 * vip)],
+        add("Vip", vip, needPurchase=need, dailyGiftReward=[pack(101, 5 + 2 * vip), pack(100, 4 + 2 * vip)],
+            vipGiftPrice=(103, 60 + 40 * vip), vipGiftReward=[pack(item, 60 + 40 * vip) for item in (110, 104, 107)],
             addTeammate=1 if vip in (3, 6) else 0, tiredBuyLimit=2 + vip, tiredLimit=30 + 5 * vip,
             battleOutEnergyGiftBuyLimit=1 + vip // 2, vipAddition=list(VIP_BONUSES),
             vipAdditionValue=[value(vip) for _, value in VIP_BONUSES.values()],
@@ -64,7 +69,7 @@ def build_talents():
         player_level = 1 if id == 1 else id + id // 5
         row = {
             "playerLevel": player_level, "playerLevelShow": player_level, "normalTalentAddition": [(attribute, value)],
-            "normalConsume": (107, 2 + id), "normalTalentIcon": icon,
+            "normalConsume": (107, nice(5 + 1.5 * id)), "normalTalentIcon": icon,
             "normalTalentAdditionText": text(f"全体{zh} +{value}", f"{en} of all heroes +{value}"),
         }
         if id in EXTRA_SEATS:
@@ -85,6 +90,6 @@ def build():
     build_levels()
     build_vip()
     build_talents()
-    for room, (hours, price) in enumerate([(1, (101, 0)), (1, (103, 200)), (2, (103, 500)), (2, (103, 1000))], 1):
+    for room, (hours, price) in enumerate([(1, (101, 0)), (1, (103, 200)), (2, (101, 40000)), (2, (103, 1000))], 1):
         add("SecretRoom", room, outputTime=hours * 3600, outputLimit=8, outputCount=1,
             unlockConsumeType=price[0], unlockConsume=price[1])

@@ -1,24 +1,25 @@
 """Constants, languages, sounds, resources, items and name parts."""
 
+from balance import SUPPER_ENERGY, WORTH, nice
 from rows import TextBlock, add
 
 text = TextBlock(300100000)
 
 CONSTANTS = {
     # what a new player starts with, by resource
-    100: 320, 101: 2000, 103: 300, 104: 200, 106: 20, 107: 10, 108: 0, 110: 12, 111: 60,
+    100: 320, 101: 2000, 103: 100, 104: 200, 106: 20, 107: 10, 108: 0, 110: 12, 111: 60,
     # combat power, seats and the heroes of the first night
     501: 600, 503: 10, 505: 4, 507: 100, 517: 5001, 518: 5002, 519: 5003, 534: 10, 535: 1, 536: 10, 537: 8000,
     # recruitment: refresh time, guarantee, prices (item, count), adverts
-    603: 14400, 606: 8, 610: 110, 611: 1, 612: 103, 613: 20, 614: 5, 615: 110, 616: 2, 617: 110, 618: 3,
+    603: 86400, 606: 8, 610: 110, 611: 1, 612: 103, 613: 20, 614: 5, 615: 110, 616: 2, 617: 110, 618: 3,
     # shops: refresh seconds and goods of the two score shop groups, price of a fair refresh
     701: 21600, 702: 86400, 703: 6, 704: 3, 705: 15,
     804: 100, 805: 500,
     # rename price, waiting time price, longest name, free renames
     1001: 100, 1002: 60, 1003: 12, 1005: 1,
     1101: 1, 1102: 8, 1103: 2,
-    # stamina refill: amount, price; adverts; avatars
-    1201: 30, 1202: 103, 1203: 50, 1205: 3, 1206: 2, 1210: 12,
+    # stamina refill: amount, price; adverts; what the supper screen announces; avatars
+    1201: 30, 1202: 103, 1203: 50, 1205: 3, 1206: SUPPER_ENERGY, 1210: 12,
     2009: 1, 2010: 5,
     # month card: days, daily gems, free gift
     2101: 30, 2102: 80, 2104: 101, 2105: 1000,
@@ -67,28 +68,28 @@ SOUNDS = [
     ("sfx_voice_4", "hero voice, proud"),
 ]
 
-# id, internal name, quality, top-up (amount, price in gems) or none, shown in the bag, item sources, names, descriptions
+# id, internal name, quality, top-up for gems or none, shown in the bag, item sources, names, descriptions
 RESOURCES = [
-    (100, "Box", 2, (50, 20), True, [1, 2, 9], "纸包", "Parcel",
-     "每消除一步用掉一个。分解旧装备，还能换回来。", "Every move on the board takes one. Dismantled gear gives them back."),
-    (101, "Copper", 2, (1000, 10), True, [1, 5, 9], "铜币", "Coins",
+    (100, "Box", 2, 50, True, [1, 2, 9], "纸包", "Parcel",
+     "每消除一步用掉一个。分解旧装备，能换回一些。", "Every move on the board takes one. Dismantled gear gives some back."),
+    (101, "Copper", 2, 1000, True, [1, 5, 9], "铜币", "Coins",
      "灯城通用的钱，边上磨得发亮。", "The common coin of the lantern city, its rim worn bright."),
     (102, "Experience", 2, None, False, [1, 5, 9], "经验", "EXP",
      "守过的夜越多，懂的事越多。", "The more nights you watch, the more you understand."),
     (103, "Banknote", 5, None, True, [8, 1], "灵石", "Gems",
      "夜里会自己发光的石头，商人们最认它。", "Stones that glow by themselves at night. Every merchant trusts them."),
-    (104, "Meat", 3, (100, 15), True, [1, 2, 5], "热包子", "Buns",
+    (104, "Meat", 3, 200, True, [1, 2, 5], "热包子", "Buns",
      "刚出笼的包子。英雄升级靠它，趁热吃。", "Straight from the steamer. Heroes grow on them. Best eaten hot."),
     (105, "Wood", 2, None, False, [5], "木材", "Wood", "扎灯笼架子的好木料。", "Good wood for lantern frames."),
-    (106, "Stone", 3, (10, 20), True, [5, 2], "石材", "Stone",
+    (106, "Stone", 3, 20, True, [5, 2], "石材", "Stone",
      "细石头，磨利装备用，可强化装备位。", "Fine stone to sharpen gear. Strengthens an equipment slot."),
-    (107, "TalentStone", 3, (10, 20), True, [1, 5], "青竹简", "Bamboo Slip",
+    (107, "TalentStone", 3, 10, True, [1, 5], "青竹简", "Bamboo Slip",
      "抄着守夜心得的竹简，用来领悟普通天赋。", "Notes of old watchmen. Teaches ordinary talents."),
     (108, "BigTalentStone", 5, None, True, [1, 5], "金竹简", "Golden Slip",
      "城主亲笔写的竹简，用来领悟高深天赋。", "Written by the lord of the city. Teaches great talents."),
-    (110, "RecruitTicket", 4, (5, 30), True, [1, 2, 9], "招募令", "Recruit Token",
+    (110, "RecruitTicket", 4, 5, True, [1, 2, 5], "招募令", "Recruit Token",
      "招募英雄、升级宝箱都要用它。", "Recruits heroes and raises the chest level."),
-    (111, "FatigueValue", 3, (30, 50), False, [8], "体力", "Energy",
+    (111, "FatigueValue", 3, 30, False, [8], "体力", "Energy",
      "出战要用体力，歇一会儿就会恢复。", "Battles cost energy. A short rest restores it."),
     (116, "AllianceTaskPoint", 3, None, False, [6], "联盟积分", "Alliance Points", "为联盟办事得来。", "Earned by errands for the alliance."),
     (117, "ArenaScore", 3, None, False, [5], "竞技场积分", "Arena Points", "竞技场上赢来的分数。", "Won in the arena."),
@@ -124,9 +125,9 @@ def build():
         add("Sound", id, soundName=name, soundComment=comment, loop=music, bgm=music, maxCount=1 if music else 6)
     for id, name, quality, top_up, in_bag, sources, zh, en, describe_zh, describe_en in RESOURCES:
         names = {"nameText": text(zh, en), "describeText": text(describe_zh, describe_en)}
-        amount, price = top_up or (0, 0)
         add("Variable", id, variableName=name, name=names["nameText"], describe=names["describeText"], quality=quality,
-            canComplement=top_up is not None, complementModCount=amount, complementCostLingshi=price, bagShow=in_bag)
+            canComplement=top_up is not None, complementModCount=top_up or 0,
+            complementCostLingshi=nice(WORTH[id] * top_up) if top_up else 0, bagShow=in_bag)
         add("Item", id, name=zh, quality=quality, mainType=1, sourceType=sources, **names)
     for quality, (zh, en) in enumerate([("优秀碎片", "Uncommon Shards"), ("稀有碎片", "Rare Shards"),
                                         ("史诗碎片", "Epic Shards"), ("传说碎片", "Legendary Shards")], 2):

@@ -34,7 +34,8 @@ void Canvas::SetCamera(Ref<Camera> value) {
     Redraw::Request();
 }
 
-void Canvas::SetSorting(std::string_view layer, int order) {
+void Canvas::SetSorting(std::string_view layerName, int order) {
+    Engine::SortingLayer layer(layerName);
     if (sortingLayer == layer && sortingOrder == order) return;
     sortingLayer = layer;
     sortingOrder = order;

@@ -3,7 +3,6 @@
 #include "Engine/Drawing/Canvas.h"
 #include "Engine/Drawing/Mask.h"
 #include "Engine/Drawing/Visual.h"
-#include "Engine/Scene/Layers.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Scene/Scene.h"
 
@@ -22,8 +21,6 @@ struct Surroundings {
     bool isClipped = false;
     bool isInCanvas = false;
 };
-
-int LayerIndex(const std::string& name) { return name.empty() ? 0 : std::max(0, sortingLayers.Find(name)); }
 
 class Collector {
 public:
@@ -47,8 +44,8 @@ private:
 
     // An order without a layer counts inside the layer of the canvas above.
     static void Enter(const Canvas& canvas, Surroundings& around) {
-        if (!canvas.SortingLayer().empty()) around.layer = LayerIndex(canvas.SortingLayer());
-        if (!canvas.SortingLayer().empty() || canvas.SortingOrder() != 0) around.order = canvas.SortingOrder();
+        if (canvas.OwnLayer().IsOwn()) around.layer = canvas.OwnLayer().Index();
+        if (canvas.OwnLayer().IsOwn() || canvas.SortingOrder() != 0) around.order = canvas.SortingOrder();
         if (!around.isInCanvas) around.camera = canvas.ShownBy();
         around.isInCanvas = true;
     }
@@ -70,8 +67,8 @@ private:
     void Add(Visual& visual, const Surroundings& around) {
         const Camera* camera = CameraFor(visual.Owner(), around);
         if (!camera) return;
-        bool hasOwnSorting = !around.isInCanvas || !visual.SortingLayer().empty();
-        int layer = hasOwnSorting ? LayerIndex(visual.SortingLayer()) : around.layer;
+        bool hasOwnSorting = !around.isInCanvas || visual.OwnLayer().IsOwn();
+        int layer = hasOwnSorting ? visual.OwnLayer().Index() : around.layer;
         int order = hasOwnSorting ? visual.SortingOrder() : around.order;
         items.push_back({layer, order, static_cast<int>(items.size()), &visual, camera, around.alpha, around.clip,
                          around.isClipped, around.isInCanvas});

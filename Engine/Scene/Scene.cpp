@@ -7,6 +7,7 @@
 #include "Engine/Scene/Template.h"
 
 #include <algorithm>
+#include <map>
 
 namespace Engine {
 
@@ -164,6 +165,27 @@ SceneObject* Scene::Find(std::string_view name) {
     for (SceneObject* root : Roots()) {
         if (SceneObject* found = Detail::FindDescendant(*root, name, [](SceneObject& o) { return o.IsActive(); }))
             return found;
+    }
+    return nullptr;
+}
+
+SceneObject* Scene::FindPath(std::string_view path) {
+    auto steps = SplitPath(path);
+    if (steps.empty()) return nullptr;
+    std::span below = std::span(steps).subspan(1);
+    std::vector<SceneObject*> level = Roots();
+    while (!level.empty()) {
+        std::vector<SceneObject*> next;
+        std::map<const SceneObject*, int> indices;  // by parent
+        for (SceneObject* object : level) {
+            if (!object->IsActive()) continue;
+            next.insert(next.end(), object->children.begin(), object->children.end());
+            if (object->name != steps[0].name) continue;
+            if (steps[0].index >= 0 && indices[object->parent]++ != steps[0].index) continue;
+            SceneObject* found = below.empty() ? object : object->Find(below);
+            if (found && found->IsActive()) return found;
+        }
+        level = std::move(next);
     }
     return nullptr;
 }

@@ -175,6 +175,18 @@ std::unique_ptr<Template> Template::Parse(std::string_view text, std::string_vie
     return root ? std::make_unique<Template>(root) : nullptr;
 }
 
+static std::string PathBelow(const SceneObject& root, const SceneObject& object) {
+    if (&object == &root) return object.Name();
+    return PathBelow(root, *object.Parent()) + "/" + object.Name();
+}
+
+void Template::CheckFields() const {
+    for (const Component* component : root->GetAllInChildren<Component>(true))
+        for (std::string_view field : component->Type().emptyFields(*component))
+            Log::ContentError(PathBelow(*root, component->Owner()),
+                              std::string(component->Type().name) + "." + std::string(field) + " finds no widget");
+}
+
 static Asset* ReadTemplate(const std::string& name, const std::filesystem::path& file) {
     auto text = Assets::ReadFile(file.string());
     auto found = Template::Parse(text.value_or(""), file.string());

@@ -30,6 +30,7 @@
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "OrbFramework/Util/ScreenAdaptationUtil.h"
 #include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
+#include "Scripts/Game/Manage/GameMgr/ModelOrder.h"
 #include "Scripts/Game/Manage/LaunchMgr.h"
 #include "Scripts/Game/Manage/SceneMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
@@ -52,6 +53,7 @@ REGISTER_COMPONENT(GameMgr)
 
 static void InitializeUIMgr() {
     SceneObject* camera = Scene::Find("UICamera");
+    UIMgr::SetViewsToCome(Assets::ReadFile("Views/ToCome.txt").value_or(""));
     UIMgr::Initialize(camera ? camera->Get<Camera>() : nullptr, SortingLayerName::UI);
 }
 
@@ -90,7 +92,7 @@ void GameMgr::StartLoading() {
     LaunchMgr::Initialize();
     NetMgrExpand::Initialize();
     InitializeSound();
-    ModelMgr::Initialize();
+    ModelMgr::Initialize(modelOrder);
 }
 
 void GameMgr::StartTheMainScene() {

@@ -11,6 +11,8 @@
 
 namespace Engine {
 
+REGISTER_COMPONENT(Mask)
+
 namespace {
 
 // What an object takes over from those above it.
@@ -90,7 +92,5 @@ const std::vector<DrawList::Item>& DrawList::Collect() {
     });
     return collector.items;
 }
-
-REGISTER_COMPONENT(Mask)
 
 }

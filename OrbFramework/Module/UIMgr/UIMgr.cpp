@@ -7,6 +7,7 @@
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/Format.h"
+#include "OrbFramework/Util/GameLink.h"
 
 #include <algorithm>
 
@@ -92,6 +93,7 @@ UIBase* UIMgr::ShowUI(std::string_view viewName, const UIArgs& args) {
 UIBase* UIMgr::CreateUI(const std::string& name) {
     if (!ResMgr::Have(name)) {
         Debug::LogI([&] { return "not built yet: " + name; });
+        GameLink::ShowToast(200013005);
         return nullptr;
     }
     auto* viewTemplate = ResMgr::Load<Template>(name);

@@ -10,6 +10,8 @@
 
 namespace Engine {
 
+REGISTER_COMPONENT(Camera)
+
 static std::vector<Camera*>& ActiveCameras() {
     static auto& cameras = *new std::vector<Camera*>;
     return cameras;
@@ -70,7 +72,5 @@ Vector2 Camera::WorldToViewport(Vector3 world) const {
 }
 
 Vector2 Camera::ViewportToScreen(Vector2 viewport) const { return viewport * Screen::Size(); }
-
-REGISTER_COMPONENT(Camera)
 
 }

@@ -8,6 +8,9 @@
 
 namespace Engine {
 
+REGISTER_COMPONENT(Canvas)
+REGISTER_COMPONENT(CanvasGroup)
+
 static std::vector<Canvas*>& ActiveCanvases() {
     static auto& canvases = *new std::vector<Canvas*>;
     return canvases;
@@ -72,8 +75,5 @@ void CanvasGroup::SetAlpha(float value) {
     if (alpha != value) Redraw::Request();
     alpha = value;
 }
-
-REGISTER_COMPONENT(Canvas)
-REGISTER_COMPONENT(CanvasGroup)
 
 }

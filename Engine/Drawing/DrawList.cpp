@@ -10,6 +10,8 @@
 
 namespace Engine {
 
+REGISTER_COMPONENT(Mask)
+
 namespace {
 
 // What an object takes over from those above it.
@@ -87,7 +89,5 @@ const std::vector<DrawList::Item>& DrawList::Collect() {
     });
     return collector.items;
 }
-
-REGISTER_COMPONENT(Mask)
 
 }

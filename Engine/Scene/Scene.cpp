@@ -8,6 +8,7 @@
 
 #include <algorithm>
 #include <map>
+#include <utility>
 
 namespace Engine {
 
@@ -25,6 +26,10 @@ void Scene::State::List(Component& component) {
 
 void Scene::State::Forget(Component& component) {
     for (StepList* list : {&fixedSteps, &steps, &animation, &lateSteps}) list->Remove(component);
+}
+
+void Scene::State::TellDestroyed(Component& component) {
+    if (std::exchange(component.isCreated, false)) Guarded("OnDestroyed", [&] { component.OnDestroyed(); });
 }
 
 SceneObject* Scene::Create(std::string_view name, SceneObject* parent) {
@@ -112,10 +117,12 @@ void Scene::DestroyNow(SceneObject* object) {
 }
 
 void Scene::Delete(SceneObject* object) {
+    Ref<SceneObject> ref = object;
     std::vector<Ref<Component>> list;
     object->CollectComponents(list);
     for (const auto& component : list)
-        if (component && component->isCreated) Guarded("OnDestroyed", [&] { component->OnDestroyed(); });
+        if (component) State::TellDestroyed(*component);
+    if (!ref) return;  // a callback has ended it
     object->Detach();
     for (const auto& component : list)
         if (component) Get().Forget(*component);
@@ -137,7 +144,8 @@ void Scene::RunDestruction() {
                 DestroyNow(sceneObject);
             } else if (auto* component = dynamic_cast<Component*>(object.Get())) {
                 component->SetEnabled(false);
-                if (component->isCreated) Guarded("OnDestroyed", [&] { component->OnDestroyed(); });
+                if (object) State::TellDestroyed(*component);
+                if (!object) continue;  // a callback has ended its whole object
                 state.Forget(*component);
                 std::erase(component->owner->components, component);
                 component->Forget();

@@ -94,7 +94,7 @@ void TemplateReader::Apply(const json::object& description, SceneObject& object)
     if (const json::value* pivot = description.if_contains("pivot")) ReadOwnKey("pivot", *pivot, object);
     for (const auto& [key, value] : description) {
         context.place = path;
-        if (std::isupper(static_cast<unsigned char>(key[0])))
+        if (!key.empty() && std::isupper(static_cast<unsigned char>(key[0])))
             ReadComponent(key, value, object);
         else
             ReadOwnKey(key, value, object);

@@ -47,6 +47,15 @@ public:
 };
 REGISTER_COMPONENT(Thrower)
 
+// Takes its object along when it is switched off.
+class Leaver : public Component {
+public:
+    void OnDisabled() override { Scene::DestroyNow(&Owner()); }
+    void OnDestroyed() override { calls.push_back("left"); }
+    BOOST_DESCRIBE_CLASS(Leaver, (Component), (), (), ())
+};
+REGISTER_COMPONENT(Leaver)
+
 class Panel : public Component {
 public:
     int number = 0;
@@ -90,6 +99,13 @@ TEST_F(SceneTest, CallsComponentsInTheirOrder) {
     EXPECT_THROW(ref->Name(), AbsentReference);
 }
 
+TEST_F(SceneTest, AComponentThatEndsItsObjectHearsOfItOnce) {
+    Scene::Destroy(Scene::Create("a")->Add<Leaver>());
+    Scene::Destroy(Scene::Create("b", Scene::Create("parent"))->Add<Leaver>()->Owner().Parent());
+    RunFrame();
+    EXPECT_EQ(Taken(), (Calls{"left", "left"}));
+}
+
 TEST_F(SceneTest, AnExceptionInAStepStopsNobodyElse) {
     ExpectError("thrown in a step");
     Scene::Create("thrower")->Add<Thrower>();
@@ -120,9 +136,10 @@ TEST_F(SceneTest, ReportsWhatATemplateGetsWrong) {
     ExpectError("unknown component \"Nonsense\"");
     ExpectError("panel: Panel.numbr is no such field");
     ExpectError("panel: Panel.place expects a list of 2 numbers");
+    ExpectError("unknown key \"\"");
     ExpectError("test:2: ");
-    auto content =
-        Template::Parse(R"({"name": "panel", "Nonsense": {}, "Panel": {"numbr": 1, "place": 5, "number": 4}})", "test");
+    auto content = Template::Parse(
+        R"({"name": "panel", "": 1, "Nonsense": {}, "Panel": {"numbr": 1, "place": 5, "number": 4}})", "test");
     EXPECT_EQ(content->Get<Panel>()->number, 4);
     EXPECT_FALSE(Template::Parse("{\n\"name\" 5}", "test"));
 }

@@ -187,6 +187,18 @@ TEST_F(EquipmentScreensTest, ChestsRiseForTheirExactPrice) {
     EXPECT_EQ(toast, L10Mgr::GetText(146000007));
 }
 
+TEST_F(EquipmentScreensTest, EachLevelUpHasItsOwnTime) {
+    GridMapMgr::autoMerge = true;
+    UIMgr::ShowUI("UpGradeLevelUI", {4, 5, std::vector<Article>()});
+    Run(2);
+    UIMgr::ShowUI("ChestLvUpUI");
+    UIMgr::ShowUI("UpGradeLevelUI", {5, 6, std::vector<Article>()});
+    Run(2);
+    EXPECT_TRUE(UIMgr::IsOpen("UpGradeLevelUI"));
+    Run(1.1);
+    EXPECT_FALSE(UIMgr::IsOpen("UpGradeLevelUI"));
+}
+
 TEST_F(EquipmentScreensTest, ALevelUpClosesItselfWhileTheBoardPlays) {
     for (bool playsByItself : {false, true}) {
         GridMapMgr::autoMerge = playsByItself;

@@ -8,6 +8,7 @@
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/Format.h"
+#include "OrbFramework/Util/GameLink.h"
 #include "OrbFramework/Util/Text.h"
 
 #include <algorithm>
@@ -104,7 +105,7 @@ void UIMgr::ReportMissing(std::string_view name) {
 UIBase* UIMgr::CreateUI(const std::string& name) {
     if (!ResMgr::Have(name)) {
         ReportMissing(name);
-        if (toCome.contains(name)) Event_UIToCome.Raise();
+        if (toCome.contains(name)) GameLink::ShowToast(200013005);
         return nullptr;
     }
     auto* viewTemplate = ResMgr::Load<Template>(name);

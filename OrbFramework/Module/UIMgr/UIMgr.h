@@ -26,8 +26,6 @@ namespace OrbFramework {
 class UIMgr {
 public:
     static inline Engine::Event<UIBase&> Event_UICreated;
-    // Somebody wants a view that is still to be built.
-    static inline Engine::Event<> Event_UIToCome;
     // Only when it is shown with arguments.
     static inline Engine::Event<UIBase&> Event_UIWillShow;
     // Its sorting order is final by now.

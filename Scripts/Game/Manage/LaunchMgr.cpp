@@ -15,8 +15,8 @@
 #include "OrbFramework/Module/ThreadMgr/ThreadUtil.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Debug.h"
+#include "OrbFramework/Util/GameLink.h"
 #include "Protocol/EnumNames.h"
-#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/SDK/MWKestrelCallNative.h"
@@ -156,7 +156,7 @@ void LaunchMgr::LoginButtonClickHandler(gameNetworkData::PlatformType platform) 
         return LoginPreparation();
     }
     launchLog.I("玩家选择第三方平台登陆:" + Protocol::CodeName(platform));
-    ThirdPartyMgr::LoginIntent(platform, {}, [](auto&) { AnimMgr::ShowThirdLevelTip(L10Mgr::GetText(224000047)); });
+    ThirdPartyMgr::LoginIntent(platform, {}, [](auto&) { GameLink::ShowToast(224000047); });
 }
 
 // ---- the player's data ----

@@ -67,9 +67,7 @@ void FatigueModel::StartTimerCount() {
     timerId = TimerMgr::StartTimerWithMillisecondTimestamp(end, [](const std::any&) { OnTimerEnd(); });
 }
 
-void FatigueModel::StopTimerCount() {
-    if (TimerMgr::GetTimerStatus(timerId) == TimerStatus::Running) TimerMgr::Close(timerId);
-}
+void FatigueModel::StopTimerCount() { TimerMgr::Stop(timerId); }
 
 void FatigueModel::OnTimerEnd() {
     Restore(1);

@@ -234,10 +234,7 @@ void TalentModel::StartTimerCount(int room) {
         TimerMgr::StartTimerWithTimestamp(Room(room).nextrefreshtime(), [room](const std::any&) { OnTimerEnd(room); });
 }
 
-void TalentModel::StopTaining(int room) {
-    const int timer = trainingTimerIds[static_cast<size_t>(room)];
-    if (TimerMgr::GetTimerStatus(timer) == TimerStatus::Running) TimerMgr::Close(timer);
-}
+void TalentModel::StopTaining(int room) { TimerMgr::Stop(trainingTimerIds[static_cast<size_t>(room)]); }
 
 void TalentModel::OnTimerEnd(int id) {
     SecretRoomData& room = Room(id);

@@ -7,9 +7,9 @@
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/GameConfig.h"
+#include "OrbFramework/Util/GameLink.h"
 #include "OrbFramework/Util/ParseText.h"
 #include "Protocol/LogText.h"
-#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/SDK/MWKestrelCallNative.h"
@@ -27,8 +27,6 @@ REGISTER_MODEL(PurchaseMgr)
 
 static const Debug purchaseDebug("Purchase");
 
-static void ShowToast(int textId) { AnimMgr::ShowThirdLevelTip(L10Mgr::GetText(textId)); }
-
 void PurchaseMgr::InitPurchaseModel() {
     std::string products;
     for (const auto* row : TableDataMgr::GetAll<ProductIdTableData>())
@@ -43,11 +41,11 @@ void PurchaseMgr::InitPurchaseModel() {
 void PurchaseMgr::Purchase(recharge::RechargeItemType purchaseType, int purchaseItemId, int productId) {
     if (Purchasing) {
         purchaseDebug.W("PurchaseMgr 无法开始内购：上一次内购进行中");
-        return ShowToast(224000054);
+        return GameLink::ShowToast(224000054);
     }
     if (isRestoring) {
         purchaseDebug.W("PurchaseMgr 无法开始内购：正在恢复购买");
-        return ShowToast(224000057);
+        return GameLink::ShowToast(224000057);
     }
     if (!TableDataMgr::GetSingle<ProductIdTableData>(productId))
         return purchaseDebug.E(Format("product {0} of purchase {1} is in no table", productId, purchaseItemId));
@@ -110,7 +108,7 @@ void PurchaseMgr::PurchaseVerifyOrder(const std::string& orderID, const std::str
     HTTPSystem::RequestPayVerify(orderID, receipt, [orderID](bool isPaid) {
         if (isPaid) return DeliverOrder(orderID);
         purchaseDebug.I("验证失败");
-        ShowToast(224000056);
+        GameLink::ShowToast(224000056);
     });
 }
 
@@ -128,10 +126,9 @@ void PurchaseMgr::DeliverOrder(const std::string& orderID) {
 // ---- its failure ----
 
 static void ShowFailure(int code, const std::string& problem) {
-    if (code == -3)
-        AnimMgr::ShowThirdLevelTip(Format("{0}code:{1} msg:{2}", L10Mgr::GetText(224000055), code, problem));
+    if (code == -3) GameLink::ShowToast(Format("{0}code:{1} msg:{2}", L10Mgr::GetText(224000055), code, problem));
     if (code == 7 || code == 1)
-        AnimMgr::ShowThirdLevelTip(Format("{0} code:{1} msg:{2}", L10Mgr::GetText(224000053), code, problem));
+        GameLink::ShowToast(Format("{0} code:{1} msg:{2}", L10Mgr::GetText(224000053), code, problem));
 }
 
 void PurchaseMgr::PurchaseFailed(const std::string& reason) {
@@ -146,7 +143,7 @@ void PurchaseMgr::PurchaseFailed(const std::string& reason) {
 
 void PurchaseMgr::PurchaseCancelOrder() {
     HTTPSystem::RequestCancelOrder(currentItem.orderId, [](bool isAnswered) {
-        isAnswered ? CancelPurchase() : AnimMgr::ShowThirdLevelTip("取消内购失败：无文本");
+        isAnswered ? CancelPurchase() : GameLink::ShowToast("取消内购失败：无文本");
     });
 }
 

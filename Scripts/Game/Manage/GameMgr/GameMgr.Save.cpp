@@ -39,7 +39,7 @@ void GameMgr::StartSaveLoop(int interval) {
 }
 
 void GameMgr::StopSaveLoop() {
-    if (TimerMgr::GetTimerStatus(_saveLoopTimer) == TimerStatus::Running) TimerMgr::Close(_saveLoopTimer);
+    TimerMgr::Stop(_saveLoopTimer);
     _saveLoopEnabled = false;
 }
 

@@ -17,7 +17,6 @@
 #include "OrbFramework/Module/ResMgr/ResUpdateMgr.h"
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 #include "OrbFramework/Module/TableMgr/GeneralRows.h"
-#include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TableMgr/TextTableMgr.h"
 #include "OrbFramework/Module/ThreadMgr/ThreadUtil.h"
@@ -169,7 +168,7 @@ void GameMgr::ResetTime(int64_t timestamp, int offset) {
                       TimerMgr::TimestampMillisecond(), timestamp, offset);
     });
     TimerMgr::ResetSeverTimestamp(timestamp, offset);
-    if (TimerMgr::GetTimerStatus(updateTimeTimer) != TimerStatus::Closed) TimerMgr::Close(updateTimeTimer);
+    TimerMgr::Stop(updateTimeTimer);
     updateTimeTimer = TimerMgr::StartTimerWithTimeInterval(
         300, [](const std::any&) { GameNetMgr::Send(cmd::GetTimeRequest, nullptr, &GameMgr::TakeServerTime); });
 }

@@ -6,11 +6,9 @@
 #include "Engine/Widgets/Label.h"
 #include "Engine/Widgets/ScrollRect.h"
 #include "OrbFramework/Module/TableMgr/EquipmentRows.h"
-#include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/ImageExpand.h"
-#include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/GameLink.h"
@@ -35,16 +33,12 @@ REGISTER_COMPONENT(ChestLvUpUICtrl)
 static constexpr int maxLevelText = 146000007;
 
 void ChestLvUpUICtrl::OnCreate() {
-    TextExpansion::SetText(view->titleText, 146000001);
-    TextExpansion::SetText(view->lvUpBtnTxt, 146000005);
-    TextExpansion::SetText(view->costHintText, 146000010);
-    TextExpansion::SetText(view->fullTxt, maxLevelText);
     view->closeBtn->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
     view->lvUpBtn->Event_Clicked.Add(this, &ChestLvUpUICtrl::OnLvUpBtnClick);
     view->scrollView->Initialize(false);
     view->scrollView->Event_OnRefreshScrollViewItem.Add(this, &ChestLvUpUICtrl::Event_OnRefreshScrollViewItemHandler);
     PlayerModel::AddTypeOfPlayerAttributeChangedListener(gameNetworkData::RecruitTicket, this,
-                                                         [this](int64_t, int64_t) { UpdateUI(); });
+                                                         &ChestLvUpUICtrl::UpdateUI);
 }
 
 void ChestLvUpUICtrl::OnShow(const UIArgs&) {
@@ -98,10 +92,10 @@ void ChestLvUpUICtrl::UpdateCostInfo() {
 }
 
 void ChestLvUpUICtrl::OnLvUpBtnClick() {
-    if (!nextTableData) return GameLink::ShowToast(L10Mgr::GetText(maxLevelText));
+    if (!nextTableData) return GameLink::ShowToast(maxLevelText);
     const Article price = currentTableData->upgradeConsume.value_or(Article());
     if (!PlayerModel::PlayerAttributeGreaterThan(price.id, price.count)) {
-        GameLink::ShowToast(L10Mgr::GetText(200003000 + price.id));
+        GameLink::ShowToast(200003000 + price.id);
         return ComUtil::SetBaseItemClickShow(price.id, 0);
     }
     PlayerModel::ModifyPlayerAttribute(price.id, -price.count);

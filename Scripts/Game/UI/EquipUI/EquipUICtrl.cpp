@@ -1,11 +1,9 @@
 #include "Scripts/Game/UI/EquipUI/EquipUICtrl.h"
 
 #include "Engine/Scene/Register.h"
-#include "Engine/Widgets/Label.h"
 #include "Engine/Widgets/Toggle.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
-#include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
@@ -25,8 +23,6 @@ REGISTER_COMPONENT(EquipUICtrl)
 
 void EquipUICtrl::OnCreate() {
     instance = this;
-    TextExpansion::SetText(view->titleText, 125010001);
-    TextExpansion::SetText(view->autoBreakText, 125010006);
     view->autoBreakToggle->SetOnWithoutNotify(EquipChestModel::IsAutoBroken());
     EquipInfo::Event_OnEquipBtnClick.Add(this, &EquipUICtrl::Event_OnEquipBtnClick);
     EquipInfo::Event_OnBreakBtnClick.Add(this, &EquipUICtrl::Event_OnBreakBtnClick);

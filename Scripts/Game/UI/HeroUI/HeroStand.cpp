@@ -13,7 +13,7 @@
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Format.h"
-#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
+#include "OrbFramework/Util/GameLink.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 
 #include <gameNetworkData.pb.h>
@@ -21,6 +21,7 @@
 namespace Game {
 
 using Engine::Vector3;
+using OrbFramework::GameLink;
 using OrbFramework::L10Mgr;
 using OrbFramework::UIMgr;
 
@@ -89,7 +90,7 @@ void HeroStand::SetInteractable(bool open) {
 }
 
 void HeroStand::OnSelfBtnClick() {
-    if (!IsBattle() && !isOpen) return AnimMgr::ShowThirdLevelTip(L10Mgr::GetText(122002010));
+    if (!IsBattle() && !isOpen) return GameLink::ShowToast(122002010);
     HeroModel::CurrentSeat = seat;
     if (IsBattle())
         UIMgr::ShowUI("HeroInfoUI", {HeroModel::GetHeroDataBySeat(seat), curBattleType});

@@ -304,14 +304,6 @@ void Tweens::KillAll() {
     for (const auto& state : All()) state->isEnded = true;
 }
 
-void Tweens::CompleteAll(const SceneObject& target) {
-    for (const auto& state : Of(target)) {
-        Tween tween;
-        tween.state = state;
-        tween.Complete();
-    }
-}
-
 void Tweens::PauseAll(bool isPaused) { areAllPaused = isPaused; }
 
 }

@@ -1,6 +1,6 @@
 #include "Engine/Drawing/Canvas.h"
 
-#include "Engine/Drawing/Redraw.h"
+#include "Engine/Core/Redraw.h"
 #include "Engine/Drawing/Screen.h"
 #include "Engine/Scene/Register.h"
 

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "Engine/Core/Math.h"
+#include "Engine/Core/Redraw.h"
 #include "Engine/Drawing/Material.h"
-#include "Engine/Drawing/Redraw.h"
 #include "Engine/Scene/Component.h"
 #include "Engine/Scene/Layers.h"
 

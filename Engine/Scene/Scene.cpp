@@ -1,7 +1,7 @@
 #include "Engine/Scene/Scene.h"
 
 #include "Engine/Core/Log.h"
-#include "Engine/Drawing/Redraw.h"
+#include "Engine/Core/Redraw.h"
 #include "Engine/Scene/Fields.h"
 #include "Engine/Scene/SceneState.h"
 #include "Engine/Scene/Template.h"

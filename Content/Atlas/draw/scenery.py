@@ -195,8 +195,10 @@ def night_wall():
     rect(-13, -124, 26, 30, 6, LIT, NIGHT, 3)
 
 
-DISTRICTS = [((street, tea_house, pagoda), '#8a6aa8'), ((paper_lane,), '#a5778f'), ((quay,), '#5f8fae'),
-             ((bridge,), '#7f8bb8'), ((stage,), '#a8606f'), ((night_wall,), '#6a63b0')]
+# Each with what stands in its streets, its landmark last, and the colour of its horizon.
+DISTRICTS = [((street, tea_house, pagoda), '#8a6aa8'), ((tea_house, street, paper_lane), '#a5778f'),
+             ((street, tea_house, quay), '#5f8fae'), ((pagoda, street, bridge), '#7f8bb8'),
+             ((tea_house, street, stage), '#a8606f'), ((street, pagoda, night_wall), '#6a63b0')]
 HOURS = [('#2a2f66', '#4f5596'), ('#232858', '#464c8b'), ('#1c214b', '#3d437e'), ('#161a3e', '#343a72'),
          ('#101431', '#2b3166')]
 
@@ -257,7 +259,7 @@ def sheet():
     for chapter in range(1, 31):
         wide(f'ChapterMap_{chapter}', 560, chapter_map, chapter)
         district, hour = divmod(chapter - 1, 5)
-        sprite('TransmitTrial', f'transmit_{chapter}', 120, small_picture, DISTRICTS[district][0][0], HOURS[hour][1], hour)
+        sprite('TransmitTrial', f'transmit_{chapter}', 120, small_picture, DISTRICTS[district][0][-1], HOURS[hour][1], hour)
     sprite('TransmitTrial', 'trial_icon_TrialMap', (360, 200), trial_map)
     for name, dark in (('grass_1_b_1', False), ('grass_1_d_1', True)):
         icon('MergeSceneTerrain', name, 84, tuft, dark)

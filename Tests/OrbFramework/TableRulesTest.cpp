@@ -11,6 +11,7 @@
 #include "Support/EngineTest.h"
 
 #include <algorithm>
+#include <map>
 #include <set>
 
 using namespace OrbFramework;
@@ -90,10 +91,15 @@ TEST_F(TableRulesTest, SettingsFitTheGame) {
     for (int id : {3001, 3025}) EXPECT_TRUE(Has<TeleportTableData>(Constant(id))) << "setting " << id << ": an entry";
     EXPECT_GE(Constant(100), 300) << "a new player needs moves on the board";
     EXPECT_TRUE(Has<VersionTableData>(1));
-    const auto& names = All<RandomNameTableData>();
-    auto hasFirstName = [](const auto* row) { return !row->firstName.empty(); };
-    EXPECT_TRUE(std::is_partitioned(names.begin(), names.end(), hasFirstName)) << "first names come first";
-    EXPECT_TRUE(hasFirstName(names.front()) && !hasFirstName(names.back()));
+    std::map<int, std::vector<const RandomNameTableData*>> names;
+    for (const auto* row : All<RandomNameTableData>()) names[row->type].push_back(row);
+    for (const auto* language : All<LanguageTableData>()) {
+        const auto& own = names[language->id];
+        auto hasFirstName = [](const auto* row) { return !row->firstName.empty(); };
+        ASSERT_FALSE(own.empty()) << language->name << " has no names for new players";
+        EXPECT_TRUE(std::is_partitioned(own.begin(), own.end(), hasFirstName)) << "first names come first";
+        EXPECT_TRUE(hasFirstName(own.front()) && !hasFirstName(own.back()));
+    }
 }
 
 TEST_F(TableRulesTest, PlayersAndHeroesCanGrow) {

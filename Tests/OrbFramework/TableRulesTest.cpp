@@ -69,7 +69,6 @@ void ExpectIdsWithoutGaps(const char* table) {
 TEST_F(TableRulesTest, LevelsRunFromOneWithoutGaps) {
     ExpectIdsWithoutGaps<RoleLevelTableData>("RoleLevel");
     ExpectIdsWithoutGaps<HeroGrowUpTableData>("HeroGrowUp");
-    ExpectIdsWithoutGaps<EquipmentTableData>("Equipment");
     ExpectIdsWithoutGaps<EquipmentLevelTableData>("EquipmentLevel");
     ExpectIdsWithoutGaps<EquipmentQualityTableData>("EquipmentQuality");
     ExpectIdsWithoutGaps<TreasureOutputTableData>("TreasureOutput");
@@ -134,10 +133,10 @@ TEST_F(TableRulesTest, EverySlotHasItsGear) {
     for (const auto* row : All<StrengthenTableData>()) steps.emplace(row->position, row->level);
     for (const auto* row : All<EquipmentEntryTableData>()) bonuses.emplace(row->attribute, row->level);
     ASSERT_EQ(All<EquipmentTableData>().size(), 12u);
-    for (const auto* slot : All<EquipmentTableData>()) {
-        EXPECT_EQ(slot->position, slot->id);
+    for (int position = 0; const auto* slot : All<EquipmentTableData>()) {
+        EXPECT_EQ(slot->position, ++position);
         for (int level = 0; level <= 100; level++)
-            EXPECT_TRUE(steps.contains({slot->position, level})) << "Strengthen lacks " << slot->id << ", " << level;
+            EXPECT_TRUE(steps.contains({position, level})) << "Strengthen lacks " << position << ", " << level;
     }
     for (const auto* row : All<EquipmentLevelTableData>()) {
         EXPECT_EQ(row->attributeValue.size(), row->attribute.size()) << "EquipmentLevel " << row->id;

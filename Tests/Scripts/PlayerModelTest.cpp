@@ -1,5 +1,6 @@
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 
+#include "OrbFramework/Util/GameLink.h"
 #include "Protocol/Collections.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/Util/ArticleUtil.h"

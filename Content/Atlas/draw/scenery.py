@@ -256,6 +256,7 @@ def sheet():
     wide('stars', 340, stars, 330, 31)
     sprite('Scenery', 'veil', (16, 64), veil, centre=(0, 0))
     wide('TowerBg', 1624, tower_sky)
+    sprite('Scenery', 'ground', 16, lambda: rect(-8, -8, 16, 16, 0, GROUND, None))
     cut_out('Scenery', 'moon', moon)
     cut_out('Scenery', 'hung_lantern', hung_lantern)
     cut_out('Scenery', 'gatehouse', gatehouse)

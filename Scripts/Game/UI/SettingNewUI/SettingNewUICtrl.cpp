@@ -50,7 +50,7 @@ static void AskToQuit() {
     if (MWKestrelCallNative::ShowNativeQuitDialog()) return;
     UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_TwoBtn});
     CommonHintUICtrl::Instance->CommonHint_TwoBtn({}, &Engine::App::Quit, 129001019, 129009001, 129006003, 129006004,
-                                                  CommonHintBtn::Green, CommonHintBtn::Red);
+                                                  CommonHintBtn::Yellow, CommonHintBtn::Red);
 }
 
 static void CopyUserId() {

@@ -60,7 +60,7 @@ void UpdateNickNamePanel::OnConfirm() {
     UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_TwoBtn});
     CommonHintUICtrl::Instance->CommonHint_TwoBtn(
         {}, [name = UpdateNickNameStr] { SettingNewModel::UpdateNickName(name); }, 129002011, 129002012, 125008004,
-        125008003, CommonHintBtn::Red, CommonHintBtn::Green);
+        125008003, CommonHintBtn::Yellow, CommonHintBtn::Green);
 }
 
 }

@@ -119,6 +119,16 @@ void GridItem::ShowAppearing() {
     m_tweenScale = ScaleTo(*m_blockTransform, 1, .35f).SetEase(Ease::OutBack);
 }
 
+void GridItem::ShowTouched(bool isTouched) {
+    constexpr float seconds = .1f;
+    if (!m_blockTransform) return;
+    m_tweenScale.Kill();
+    m_tweenScale = ScaleTo(*m_blockTransform, isTouched ? 1.12f : 1, seconds);
+    if (!m_addColorSprite) return;
+    m_addColorTweenAlpha.Kill();
+    m_addColorTweenAlpha = FadeTo(*m_addColorSprite, isTouched ? .45f : 0, seconds);
+}
+
 void GridItem::StartAddColorPingPhong() {
     if (!m_addColorSprite || m_addColorTweenAlpha.IsActive()) return;
     m_addColorSprite->SetColor(ComUtil::ColorA);

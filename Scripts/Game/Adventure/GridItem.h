@@ -53,6 +53,8 @@ public:
     void Reset();
     void ShowVanishing(float seconds);
     void ShowAppearing();
+    // Swollen and shining under the finger.
+    void ShowTouched(bool isTouched);
     // A glow that comes and goes.
     void StartAddColorPingPhong();
     void EndAddColorPingPong();

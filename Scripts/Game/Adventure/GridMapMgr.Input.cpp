@@ -140,7 +140,7 @@ void GridMapMgr::ExchangeBlock(Point from, Point to) {
     std::swap(GridAt(from).Entity, GridAt(to).Entity);
 }
 
-// They have changed cells already, and are drawn on their way there. Up and down the way is half a cell.
+// They have changed cells already, and are drawn on their way there.
 void GridMapMgr::ProcessMoveBlock(Point from, Point to, int64_t rest) {
     GridItem &first = *GetEntity(from), &second = *GetEntity(to);
     auto offset = [rest](int cells, float size) {
@@ -148,7 +148,7 @@ void GridMapMgr::ProcessMoveBlock(Point from, Point to, int64_t rest) {
     };
     Point way = to - from;
     first.x_move = offset(way.x, IsoWidth), second.x_move = offset(-way.x, IsoWidth);
-    first.y_move = offset(way.y, IsoHeight / 2), second.y_move = offset(-way.y, IsoHeight / 2);
+    first.y_move = offset(way.y, IsoHeight), second.y_move = offset(-way.y, IsoHeight);
 }
 
 void GridMapMgr::MoveSwapped() {

@@ -8,6 +8,8 @@ namespace Engine {
 class Button;
 class Image;
 class Label;
+class ParticleSystem;
+class SkeletonView;
 }
 
 namespace Game {
@@ -22,6 +24,8 @@ public:
     Engine::Ref<Engine::SceneObject> outLine;
     Engine::Ref<Engine::Label> titleText;
     Engine::Ref<Engine::Button> closeBtn;
+    Engine::Ref<Engine::SkeletonView> chestPainting;
+    Engine::Ref<Engine::ParticleSystem> confetti;
     Engine::Ref<ChestLvUpItem> tableHeader;
     Engine::Ref<TwScrollView> scrollView;  // the qualities
 
@@ -37,7 +41,7 @@ public:
     Engine::Ref<Engine::Label> lvUpBtnTxt;
 
     BOOST_DESCRIBE_CLASS(ChestLvUpView, (OrbFramework::BindableScriptlet),
-                         (outLine, titleText, closeBtn, tableHeader, scrollView, rewardGo, costHintText, rewardItem,
+                         (outLine, titleText, closeBtn, chestPainting, confetti, tableHeader, scrollView, rewardGo, costHintText, rewardItem,
                           costGo, costIcon, costCount, fullGo, fullTxt, lvUpBtn, lvUpBtnTxt),
                          (), ())
 };

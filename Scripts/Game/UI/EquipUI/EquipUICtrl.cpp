@@ -55,8 +55,8 @@ void EquipUICtrl::AutoEquipLogic() { view->NewEquip->AutoEquipLogic(); }
 
 void EquipUICtrl::Event_OnEquipBtnClick(const EquipItemData& piece) {
     constexpr int weakerPiece = 125010008;
-    if (EquipModel::CombatDiffWithOldEquip(piece) >= 0) return EquipModel::WearEquip(piece);
-    Ask(weakerPiece, [piece] { EquipModel::WearEquip(piece); });
+    if (EquipModel::CombatDiffWithOldEquip(piece) >= 0) return Wear(piece);
+    Ask(weakerPiece, [piece] { Wear(piece); });
 }
 
 void EquipUICtrl::Event_OnBreakBtnClick(const EquipItemData& piece) {
@@ -65,9 +65,15 @@ void EquipUICtrl::Event_OnBreakBtnClick(const EquipItemData& piece) {
     Ask(strongerPiece, [this, piece] { Dismantle(piece); });
 }
 
+void EquipUICtrl::Wear(const EquipItemData& piece) {
+    EquipModel::WearEquip(piece);
+    EquipModel::Event_EquipDecided.Raise();
+}
+
 void EquipUICtrl::Dismantle(const EquipItemData& piece) {
     HideThisUI();
     EquipModel::DismantleEquip(piece);
+    EquipModel::Event_EquipDecided.Raise();
 }
 
 void EquipUICtrl::Ask(int question, std::function<void()> onConfirm) {

@@ -10,6 +10,7 @@
 #include "OrbFramework/Util/Format.h"
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "Scripts/Game/Adventure/GridMapMgr.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 
@@ -23,34 +24,33 @@ namespace Game {
 REGISTER_COMPONENT(BoxProgressItem)
 
 static constexpr std::string_view equipScreen = "EquipUI";
+static constexpr int pipsPerChest = 9;
+static constexpr int mostChests = 999;  // more than anybody leaves unopened: a damaged save may hold any number
 
 static bool IsEquipScreen(const UIBase* view) { return view && view->Name() == equipScreen; }
 
 void BoxProgressItem::OnCreated() {
-    boxProgress = PlayerProfile::LoadGridMapBoxProgress();
-    SetStageCount(PlayerProfile::LoadGridMapBoxStageCount());
+    boxProgress = std::clamp(PlayerProfile::LoadGridMapBoxProgress(), 0, mostChests);
+    SetStageCount(std::clamp(PlayerProfile::LoadGridMapBoxStageCount(), 0, mostChests));
     BoxTipButton->Event_Clicked.Add(this, &BoxProgressItem::OnBoxTipButtonClick);
     RefreshBoxProgress(0);
     PlayerModel::AddTypeOfPlayerAttributeChangedListener(gameNetworkData::RecruitTicket, this,
                                                          &BoxProgressItem::UpdateResourceText);
     UIMgr::Event_UIHide.Add(this, &BoxProgressItem::EventUIHideHandler);
+    EquipModel::Event_EquipDecided.Add(this, &BoxProgressItem::OnEquipDecided);
     EquipModel::Event_OutputLevelUpgrade.Add(this, &BoxProgressItem::Event_OutputLevelUpgrade);
-    UpdateResourceText();
+    Event_OutputLevelUpgrade();
 }
 
 // ---- filling it ----
 
 int BoxProgressItem::RefreshBoxProgress(int value) {
-    constexpr int pipsPerChest = 9;
     boxProgress += value;
-    int gained = 0;
-    for (; boxProgress > pipsPerChest; gained++) {
-        boxProgress -= pipsPerChest;
-        SetStageCount(stageCount + 1);
-    }
+    const int gained = std::max(boxProgress - 1, 0) / pipsPerChest;  // a full bar waits for the next pip
+    boxProgress -= gained * pipsPerChest;
+    if (gained > 0) SetStageCount(stageCount + gained);
     PlayerProfile::SaveGridMapBoxProgress(boxProgress);
     ShowPips();
-    Event_OutputLevelUpgrade();
     return gained;
 }
 
@@ -73,6 +73,7 @@ void BoxProgressItem::ShowPips() {
 
 void BoxProgressItem::Event_OutputLevelUpgrade() {
     chestLevelText->SetText(Format("lv.{0}", EquipModel::EquipData().equipoutputlevel()));
+    UpdateResourceText();
 }
 
 void BoxProgressItem::UpdateResourceText() {
@@ -92,12 +93,17 @@ void BoxProgressItem::CheckMergeOverCreateEquip() {
 
 void BoxProgressItem::CreateEquip() {
     if (stageCount < 1 || ContinuousOpenCount < 1) return;
-    // A screen that is open takes no second piece; the run goes on when it closes.
+    // A screen that is open takes no second piece; the run goes on when its piece is decided.
     if (UIMgr::IsOpen(equipScreen)) return;
-    SetStageCount(stageCount - 1);
     ContinuousOpenCount--;
-    EquipModel::CreateEquip();
-    if (GridMapMgr::autoMerge) AutoEquipSoon();
+    if (EquipModel::CreateEquip() && GridMapMgr::autoMerge) AutoEquipSoon();
+}
+
+// Saved before the chest is gone: a game that ends in between may give one twice, but never loses it.
+void BoxProgressItem::OnEquipDecided() {
+    GameMgr::SaveData();
+    SetStageCount(std::max(stageCount - 1, 0));
+    CreateEquip();
 }
 
 void BoxProgressItem::AutoEquipSoon() {
@@ -106,11 +112,8 @@ void BoxProgressItem::AutoEquipSoon() {
     });
 }
 
-void BoxProgressItem::EventUIHideHandler(UIBase& view) {
-    if (IsEquipScreen(&view))
-        CreateEquip();
-    else if (GridMapMgr::autoMerge && IsEquipScreen(UIMgr::CurrentUI()))
-        AutoEquipSoon();
+void BoxProgressItem::EventUIHideHandler() {
+    if (GridMapMgr::autoMerge && IsEquipScreen(UIMgr::CurrentUI())) AutoEquipSoon();
 }
 
 void BoxProgressItem::OnBoxTipButtonClick() {
@@ -119,7 +122,8 @@ void BoxProgressItem::OnBoxTipButtonClick() {
 
 bool BoxProgressItem::CheckCreateOneEquip() {
     if (stageCount <= 0) return false;
-    SetStageCount(stageCount - 1);
+    if (UIMgr::IsOpen(equipScreen)) return true;
+    ContinuousOpenCount = 0;  // of a run that was broken off
     EquipModel::CreateEquip();
     return true;
 }

@@ -30,7 +30,6 @@ static void PlayEatSound() {
 // ---- what happens to it ----
 
 void GridItem::StartDroping(Point from) {
-    if (Data.CurState != BlockState::Moving && Data.CurState != BlockState::MovingEnd) DropingBlockCount++;
     Data.CurState = BlockState::Moving;
     droppingFrom = from;
     DropingStartTime = Timer::s_currentTime;
@@ -42,11 +41,9 @@ void GridItem::Eat(float delay) {
         m_eatStartTime = std::min(m_eatStartTime, start);
         return;
     }
-    if (Data.CurState == BlockState::MovingEnd) DropingBlockCount--;
     Data.CurState = BlockState::Eating;
     m_eatStartTime = start;
     EatEffectPlayed = false;
-    EatingBlockCount++;
     GridMapMgr::CountEaten();
     PlayEatSound();
 }

@@ -19,9 +19,6 @@ class GridItem : public Engine::Component {
 public:
     GridItemGameData Data;
 
-    static inline int EatingBlockCount = 0;
-    static inline int DropingBlockCount = 0;
-
     // ---- its way ----
     int x_move = 0, y_move = 0;  // pixels from its cell
     Point droppingFrom;

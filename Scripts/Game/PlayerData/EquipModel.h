@@ -31,7 +31,7 @@ public:
     static constexpr int MaxEquipLevel = 100;  // of strengthening
 
     static inline Engine::Event<const EquipItemData&> Event_EquipCreated;  // its screen is open
-    static inline Engine::Event<> Event_EquipDecided;                      // it was worn or dismantled
+    static inline Engine::Event<> Event_EquipDecided;                      // it is about to be worn or dismantled
     static inline Engine::Event<const EquipItemData&> Event_WearEquipSucceed;
     static inline Engine::Event<int> Event_UpGradeEquipSucceed;  // slot
     static inline Engine::Event<> Event_OutputLevelUpgrade;      // raised by who raises the chests' level

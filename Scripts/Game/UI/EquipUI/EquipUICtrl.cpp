@@ -7,6 +7,7 @@
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
 #include "Scripts/Game/UI/EquipUI/EquipInfo.h"
@@ -66,14 +67,16 @@ void EquipUICtrl::Event_OnBreakBtnClick(const EquipItemData& piece) {
 }
 
 void EquipUICtrl::Wear(const EquipItemData& piece) {
-    EquipModel::WearEquip(piece);
     EquipModel::Event_EquipDecided.Raise();
+    EquipModel::WearEquip(piece);
+    GameMgr::SaveData();
 }
 
 void EquipUICtrl::Dismantle(const EquipItemData& piece) {
+    EquipModel::Event_EquipDecided.Raise();
     HideThisUI();
     EquipModel::DismantleEquip(piece);
-    EquipModel::Event_EquipDecided.Raise();
+    GameMgr::SaveData();
 }
 
 void EquipUICtrl::Ask(int question, std::function<void()> onConfirm) {

@@ -10,7 +10,6 @@
 #include "OrbFramework/Util/Format.h"
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "Scripts/Game/Adventure/GridMapMgr.h"
-#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 
@@ -28,6 +27,11 @@ static constexpr int pipsPerChest = 9;
 static constexpr int mostChests = 999;  // more than anybody leaves unopened: a damaged save may hold any number
 
 static bool IsEquipScreen(const UIBase* view) { return view && view->Name() == equipScreen; }
+
+static bool IsHomeOnTop() {
+    const UIBase* top = UIMgr::CurrentUI();
+    return !top || top->Name() == "MainSceneUI";
+}
 
 void BoxProgressItem::OnCreated() {
     boxProgress = std::clamp(PlayerProfile::LoadGridMapBoxProgress(), 0, mostChests);
@@ -92,18 +96,14 @@ void BoxProgressItem::CheckMergeOverCreateEquip() {
 }
 
 void BoxProgressItem::CreateEquip() {
-    if (stageCount < 1 || ContinuousOpenCount < 1) return;
-    // A screen that is open takes no second piece; the run goes on when its piece is decided.
-    if (UIMgr::IsOpen(equipScreen)) return;
+    if (stageCount < 1 || ContinuousOpenCount < 1 || !IsHomeOnTop()) return;
     ContinuousOpenCount--;
     if (EquipModel::CreateEquip() && GridMapMgr::autoMerge) AutoEquipSoon();
 }
 
-// Saved before the chest is gone: a game that ends in between may give one twice, but never loses it.
 void BoxProgressItem::OnEquipDecided() {
-    GameMgr::SaveData();
+    isDecided = true;
     SetStageCount(std::max(stageCount - 1, 0));
-    CreateEquip();
 }
 
 void BoxProgressItem::AutoEquipSoon() {
@@ -112,8 +112,14 @@ void BoxProgressItem::AutoEquipSoon() {
     });
 }
 
-void BoxProgressItem::EventUIHideHandler() {
-    if (GridMapMgr::autoMerge && IsEquipScreen(UIMgr::CurrentUI())) AutoEquipSoon();
+// A run waits while anything lies over the home screen, such as a level-up that a dismantled piece has brought. It ends
+// when a piece's screen closes without a decision.
+void BoxProgressItem::EventUIHideHandler(UIBase& view) {
+    if (IsEquipScreen(&view) && !std::exchange(isDecided, false)) ContinuousOpenCount = 0;
+    if (!IsEquipScreen(UIMgr::CurrentUI()))
+        CreateEquip();
+    else if (GridMapMgr::autoMerge)
+        AutoEquipSoon();
 }
 
 void BoxProgressItem::OnBoxTipButtonClick() {
@@ -122,9 +128,7 @@ void BoxProgressItem::OnBoxTipButtonClick() {
 
 bool BoxProgressItem::CheckCreateOneEquip() {
     if (stageCount <= 0) return false;
-    if (UIMgr::IsOpen(equipScreen)) return true;
-    ContinuousOpenCount = 0;  // of a run that was broken off
-    EquipModel::CreateEquip();
+    if (!UIMgr::IsOpen(equipScreen)) EquipModel::CreateEquip();
     return true;
 }
 

@@ -13,6 +13,10 @@ class SceneObject;
 class SkeletonView;
 }
 
+namespace OrbFramework {
+class UIBase;
+}
+
 namespace Game {
 
 // The chest bar at the board: each eaten block lights a pip, nine pips make a chest, each chest yields a piece of
@@ -43,7 +47,7 @@ private:
     void CreateEquip();
     void OnEquipDecided();
     void OnBoxTipButtonClick();
-    void EventUIHideHandler();
+    void EventUIHideHandler(OrbFramework::UIBase& view);
     void AutoEquipSoon();
     void ShowPips();
     void Event_OutputLevelUpgrade();
@@ -58,6 +62,7 @@ private:
     int boxProgress = 0;          // lit pips
     int stageCount = 0;           // unspent chests
     int ContinuousOpenCount = 0;  // still to be opened in the current run
+    bool isDecided = false;       // about the piece whose screen closes
 };
 
 }

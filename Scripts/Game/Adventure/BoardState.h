@@ -60,11 +60,11 @@ inline BoardState board;
 // ---- cells: GridMapMgr.cpp ----
 
 constexpr int BlockCountX = GridMapMgr::BlockCountX, BlockCountY = GridMapMgr::BlockCountY;
-constexpr auto& GridAt = GridMapMgr::GridAt;
-constexpr auto& GetEntity = GridMapMgr::GetEntity;
-constexpr auto& GetBlockColor = GridMapMgr::GetBlockColor;
-constexpr auto& CheckPosAvailable = GridMapMgr::CheckPosAvailable;
-constexpr auto& GetOtherDirection = GridMapMgr::GetOtherDirection;
+inline constexpr auto& GridAt = GridMapMgr::GridAt;
+inline constexpr auto& GetEntity = GridMapMgr::GetEntity;
+inline constexpr auto& GetBlockColor = GridMapMgr::GetBlockColor;
+inline constexpr auto& CheckPosAvailable = GridMapMgr::CheckPosAvailable;
+inline constexpr auto& GetOtherDirection = GridMapMgr::GetOtherDirection;
 
 inline Point GoTo(Point point, TDirection direction, int step = 1) { return GridMapMgr::GoTo(point, direction, step); }
 inline bool CheckFlag(Point point, int flags) { return GridAt(point).Data.flag & flags; }

@@ -120,10 +120,10 @@ void GridItem::ShowTouched(bool isTouched) {
     constexpr float seconds = .1f;
     if (!m_blockTransform) return;
     m_tweenScale.Kill();
-    m_tweenScale = ScaleTo(*m_blockTransform, isTouched ? 1.12f : 1, seconds);
+    m_tweenScale = ScaleTo(*m_blockTransform, isTouched ? 1.15f : 1, seconds);
     if (!m_addColorSprite) return;
     m_addColorTweenAlpha.Kill();
-    m_addColorTweenAlpha = FadeTo(*m_addColorSprite, isTouched ? .45f : 0, seconds);
+    m_addColorTweenAlpha = FadeTo(*m_addColorSprite, isTouched ? .6f : 0, seconds);
 }
 
 void GridItem::StartAddColorPingPhong() {

@@ -41,8 +41,8 @@ public:
     Engine::Ref<Engine::Label> lvUpBtnTxt;
 
     BOOST_DESCRIBE_CLASS(ChestLvUpView, (OrbFramework::BindableScriptlet),
-                         (outLine, titleText, closeBtn, chestPainting, confetti, tableHeader, scrollView, rewardGo, costHintText, rewardItem,
-                          costGo, costIcon, costCount, fullGo, fullTxt, lvUpBtn, lvUpBtnTxt),
+                         (outLine, titleText, closeBtn, chestPainting, confetti, tableHeader, scrollView, rewardGo,
+                          costHintText, rewardItem, costGo, costIcon, costCount, fullGo, fullTxt, lvUpBtn, lvUpBtnTxt),
                          (), ())
 };
 

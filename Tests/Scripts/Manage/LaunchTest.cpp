@@ -7,11 +7,14 @@
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameConfig.h"
 #include "OrbFramework/Util/PlayerProfile.h"
+#include "Scripts/Game/Adventure/GridMapMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/Manage/LaunchMgr.h"
 #include "Scripts/Game/Manage/SceneMgr.h"
 #include "Scripts/Game/NewBattle/GameModelMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/UI/EquipUI/EquipUICtrl.h"
+#include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
 #include "Support/EngineTest.h"
 
 #include <gameNetworkData.pb.h>
@@ -85,6 +88,17 @@ TEST_F(LaunchTest, SavesWhatHasChangedAndNothingElse) {
     Run(31, .1f);  // the save that comes by itself
     EXPECT_TRUE(Files::Read(game));
     EXPECT_FALSE(Files::Read(account));
+}
+
+TEST_F(LaunchTest, SavesAWornPieceAtOnce) {
+    Start();
+    PressStart();
+    BoxProgressItem& chests = *GridMapMgr::Instance->boxProgressItem;
+    chests.SetStageCount(1);
+    chests.CheckCreateOneEquip();
+    EquipUICtrl::instance->AutoEquipLogic();
+    EXPECT_EQ(chests.StageCount(), 0);
+    EXPECT_EQ(GameMgr::LoadGameData(0).equip().equips().size(), 1u);
 }
 
 TEST_F(LaunchTest, PutsDamagedSavesAsideAndNeverOverwritesThem) {

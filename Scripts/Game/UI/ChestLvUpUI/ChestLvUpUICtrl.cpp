@@ -1,10 +1,13 @@
 #include "Scripts/Game/UI/ChestLvUpUI/ChestLvUpUICtrl.h"
 
+#include "Engine/Animation/ParticleSystem.h"
+#include "Engine/Animation/SkeletonView.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
 #include "Engine/Widgets/ScrollRect.h"
+#include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 #include "OrbFramework/Module/TableMgr/EquipmentRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
@@ -33,6 +36,7 @@ REGISTER_COMPONENT(ChestLvUpUICtrl)
 static constexpr int maxLevelText = 146000007;
 
 void ChestLvUpUICtrl::OnCreate() {
+    view->chestPainting->Play(0, "box", true);
     view->closeBtn->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
     view->lvUpBtn->Event_Clicked.Add(this, &ChestLvUpUICtrl::OnLvUpBtnClick);
     view->scrollView->Initialize(false);
@@ -103,6 +107,14 @@ void ChestLvUpUICtrl::OnLvUpBtnClick() {
     equipment.set_equipoutputlevel(equipment.equipoutputlevel() + 1);
     EquipModel::Event_OutputLevelUpgrade.Raise();
     UpdateUI();
+    Celebrate();
+}
+
+void ChestLvUpUICtrl::Celebrate() {
+    SoundMgr::Instance().Play(SDEnum::sfx_ui_level_up);
+    view->confetti->Play();
+    view->chestPainting->Play(0, "box_jump", false);
+    view->chestPainting->Queue(0, "box", true, 0);
 }
 
 }

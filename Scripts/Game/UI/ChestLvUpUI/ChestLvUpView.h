@@ -8,6 +8,8 @@ namespace Engine {
 class Button;
 class Image;
 class Label;
+class ParticleSystem;
+class SkeletonView;
 }
 
 namespace Game {
@@ -21,6 +23,8 @@ class ChestLvUpView : public OrbFramework::BindableScriptlet {
 public:
     Engine::Ref<Engine::SceneObject> outLine;
     Engine::Ref<Engine::Button> closeBtn;
+    Engine::Ref<Engine::SkeletonView> chestPainting;
+    Engine::Ref<Engine::ParticleSystem> confetti;
     Engine::Ref<ChestLvUpItem> tableHeader;
     Engine::Ref<TwScrollView> scrollView;  // the qualities
 
@@ -33,8 +37,8 @@ public:
     Engine::Ref<Engine::Button> lvUpBtn;
 
     BOOST_DESCRIBE_CLASS(ChestLvUpView, (OrbFramework::BindableScriptlet),
-                         (outLine, closeBtn, tableHeader, scrollView, rewardGo, rewardItem, costGo, costIcon, costCount,
-                          fullGo, lvUpBtn),
+                         (outLine, closeBtn, chestPainting, confetti, tableHeader, scrollView, rewardGo, rewardItem, costGo,
+                          costIcon, costCount, fullGo, lvUpBtn),
                          (), ())
 };
 

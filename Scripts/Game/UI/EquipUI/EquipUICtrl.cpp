@@ -5,6 +5,7 @@
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
 #include "Scripts/Game/UI/EquipUI/EquipInfo.h"
@@ -51,8 +52,8 @@ void EquipUICtrl::AutoEquipLogic() { view->NewEquip->AutoEquipLogic(); }
 
 void EquipUICtrl::Event_OnEquipBtnClick(const EquipItemData& piece) {
     constexpr int weakerPiece = 125010008;
-    if (EquipModel::CombatDiffWithOldEquip(piece) >= 0) return EquipModel::WearEquip(piece);
-    Ask(weakerPiece, [piece] { EquipModel::WearEquip(piece); });
+    if (EquipModel::CombatDiffWithOldEquip(piece) >= 0) return Wear(piece);
+    Ask(weakerPiece, [piece] { Wear(piece); });
 }
 
 void EquipUICtrl::Event_OnBreakBtnClick(const EquipItemData& piece) {
@@ -61,9 +62,17 @@ void EquipUICtrl::Event_OnBreakBtnClick(const EquipItemData& piece) {
     Ask(strongerPiece, [this, piece] { Dismantle(piece); });
 }
 
+void EquipUICtrl::Wear(const EquipItemData& piece) {
+    EquipModel::Event_EquipDecided.Raise();
+    EquipModel::WearEquip(piece);
+    GameMgr::SaveData();
+}
+
 void EquipUICtrl::Dismantle(const EquipItemData& piece) {
+    EquipModel::Event_EquipDecided.Raise();
     HideThisUI();
     EquipModel::DismantleEquip(piece);
+    GameMgr::SaveData();
 }
 
 void EquipUICtrl::Ask(int question, std::function<void()> onConfirm) {

@@ -46,6 +46,7 @@ void HeroStand::Bind(const HeroData* hero, int battleType) {
     curBattleType = battleType;
     if (selectHeroPopGo) selectHeroPopGo->SetActive(!hero);
     if (talkText) ResetShowTalkText();
+    ShowWayIn();
 }
 
 void HeroStand::SetHeroStandDataForMain(const HeroData* hero, int battleType, std::function<void()> callback) {
@@ -83,10 +84,12 @@ void HeroStand::SetHeroStandData(const HeroData* hero, int battleType) {
 
 void HeroStand::SetInteractable(bool open) {
     isOpen = open;
-    bool isEmpty = !heroSkeletonAnimation->Owner().IsActiveSelf() ||
-                   heroSkeletonAnimation->GetTransform().LocalScale() == Vector3{};
-    popBtn->Owner().SetActive(open && isEmpty);
-    lockImg->Owner().SetActive(!open);
+    ShowWayIn();
+}
+
+void HeroStand::ShowWayIn() {
+    popBtn->Owner().SetActive(isOpen && !IsBattle());
+    lockImg->Owner().SetActive(!isOpen);
 }
 
 void HeroStand::OnSelfBtnClick() {

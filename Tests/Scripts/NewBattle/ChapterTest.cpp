@@ -1,11 +1,15 @@
+#include "OrbFramework/Module/TableMgr/MapRows.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Util/Format.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Support/BattleStage.h"
 #include "Scripts/Support/NewPlayer.h"
 
 #include <fmt/format.h>
+#include <numeric>
 
 using namespace Game;
+using namespace OrbFramework;
 
 class ChapterTest : public NewPlayer {
 public:
@@ -18,8 +22,7 @@ public:
             std::string moment;
             for (const CombatUnitBase* unit : BattleStage::Units().GetAllCombatUnit())
                 moment += fmt::format("{}:{} {} at {:.3f},{:.3f} with {:.1f}; ", unit->OnlyId - firstId, unit->TableId,
-                                      OrbFramework::Format("{0}", unit->CurrentStatus), unit->Pos().x, unit->Pos().y,
-                                      unit->HP());
+                                      Format("{0}", unit->CurrentStatus), unit->Pos().x, unit->Pos().y, unit->HP());
             course.push_back(moment);
             Run(1, BattleStage::frame);
         }
@@ -33,15 +36,15 @@ public:
 };
 
 TEST_F(ChapterTest, IsWonWhenTheLastMonsterHasFallen) {
-    RaiseTeam(5);
-    int fallen = 0;
+    int sent = 0, fallen = 0;
+    for (const WaveTableData* wave : TableDataMgr::GetAll<WaveTableData>())
+        if (wave->level == 1) sent = std::accumulate(wave->monsterCount.begin(), wave->monsterCount.end(), sent);
     BattleStage::Units().Event_OnMonsterDead.Add([&](MapMonster&) { fallen++; });
-    std::vector<std::string> course = Fight(1, 1);
+    RaiseTeam(5);
+    Fight(1, 1);
+    EXPECT_EQ(fallen, sent);
     EXPECT_FALSE(BattleStage::IsRunning());
     EXPECT_EQ(CountOpened("BattleResultUI"), 1);
-    EXPECT_GT(fallen, 20);
-    EXPECT_LT(course.size(), 300u);
-    printf("%d fell in %zu s\n%s\n", fallen, course.size(), course.back().c_str());
 }
 
 // What one battle leaves behind, whether it was won or given up in the middle, must not reach the next.

@@ -4,6 +4,7 @@
 #include "Engine/Drawing/SpriteRenderer.h"
 #include "Engine/Run/Time.h"
 #include "Engine/Scene/Register.h"
+#include "Scripts/Game/NewBattle/System/Unit/HpBar.h"
 
 using namespace Engine;
 
@@ -11,12 +12,10 @@ namespace Game {
 
 REGISTER_COMPONENT(HPBar_HPContent)
 
-constexpr Color Color_Attacker{.459f, .741f, .059f}, Color_Defender{.859f, .318f, .2f};
-
 void HPBar_HPContent::OnCreated() { fullSize = hpFillback->Size(); }
 
 void HPBar_HPContent::Initialize(float value, bool isAttacker) {
-    if (hpSprite) hpSprite->SetColor(isAttacker ? Color_Attacker : Color_Defender);
+    if (hpSprite) hpSprite->SetColor(HpBar::ColorOf(isAttacker));
     SetHpValue(value);
     passed = easeTime;
     ShowBack(hpValue);

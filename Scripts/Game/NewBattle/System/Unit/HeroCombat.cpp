@@ -40,7 +40,7 @@ void HeroCombat::Init(int onlyId, int lv, int tableId, Attributes attrs, BattleS
 
 void HeroCombat::Init(int onlyId, int lv, int tableId, Attributes attrs, BattleSystemBase& battleSystem) {
     HeroTableData = &RowOf<OrbFramework::HeroTableData>(tableId);
-    talk = {};
+    liveliness = {};
     CombatUnitBase::Init(onlyId, lv, tableId, attrs, battleSystem);
     hpBar->Initialize(lv, KnowsSkillOfClass(1), KnowsSkillOfClass(2), 1, true);
 }
@@ -84,21 +84,38 @@ std::optional<float> HeroCombat::ApplyHeal(float treatmentAmount) {
     return healed;
 }
 
-// ---- talk ----
+// ---- liveliness ----
+
+constexpr float GROWTH = .5f, GROWTH_SECONDS = .5f;
+
+void HeroCombat::SkillChangeScale() {
+    if (liveliness.grownSeconds > 0) return;
+    liveliness.grownSeconds = GROWTH_SECONDS;
+    UpdateScaleCoefficient(GROWTH);
+}
 
 void HeroCombat::OnUpdate() {
+    TalkNowAndThen();
+    if (liveliness.grownSeconds <= 0) return;
+    liveliness.grownSeconds -= Time::Delta();
+    if (liveliness.grownSeconds <= 0) UpdateScaleCoefficient(-GROWTH);
+}
+
+void HeroCombat::TalkNowAndThen() {
     constexpr int firstText = 148200001, behindLastText = 148200021, textsOfSect = 10000;
     constexpr float bubbleLength = 2;  // seconds
-    if (talk.cdTimes <= 0) talk.cdTimes = static_cast<float>(Random::Range(30, 80));
-    talk.talkTimes += Time::Delta();
-    if (talk.talkTimes >= talk.cdTimes && !talk.isTalk) {
-        talk.isTalk = true;
+    auto& [isTalk, talkTimes, cdTimes, grownSeconds] = liveliness;
+    if (cdTimes <= 0) cdTimes = static_cast<float>(Random::Range(30, 80));
+    talkTimes += Time::Delta();
+    if (talkTimes >= cdTimes && !isTalk) {
+        isTalk = true;
         int line = Random::Range(firstText, behindLastText) + HeroTableData->sect * textsOfSect;
         talkText->SetText(OrbFramework::L10Mgr::GetText(line));
         talkText->Owner().SetActive(true);
     }
-    if (talk.talkTimes < talk.cdTimes + bubbleLength) return;
-    talk = {};
+    if (talkTimes < cdTimes + bubbleLength) return;
+    isTalk = false;
+    talkTimes = cdTimes = 0;
     talkText->Owner().SetActive(false);
 }
 

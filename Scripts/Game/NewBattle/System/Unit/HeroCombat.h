@@ -22,7 +22,8 @@ public:
     void Init(int onlyId, int lv, int tableId, Attributes attrs, BattleSystemBase& battleSystem,
               std::optional<Engine::Vector2> spawnPos);
     void Init(int onlyId, int lv, int tableId, Attributes attrs, BattleSystemBase& battleSystem) override;
-    void OnUpdate();  // says something now and then
+    void OnUpdate();          // each frame, wherever it is
+    void SkillChangeScale();  // grows for a moment; once at a time
 
     float AttackRange() const override;
     void SetAttackTarget(std::optional<int> value) override;
@@ -36,16 +37,19 @@ protected:
 
 private:
     bool KnowsSkillOfClass(int skillClassify) const;
+    void TalkNowAndThen();
 
     Engine::Ref<Engine::SkeletonView> transSkeleton;
     Engine::Ref<Engine::Label> talkText;
     BOOST_DESCRIBE_CLASS(HeroCombat, (CombatUnitBase), (), (), (transSkeleton, talkText))
 
-    struct Talk {
+    // What one life changes here.
+    struct Liveliness {
         bool isTalk = false;
-        float talkTimes = 0;  // seconds since the last words
-        float cdTimes = 0;    // seconds between two; 0: not drawn yet
-    } talk;
+        float talkTimes = 0;     // seconds since the last words
+        float cdTimes = 0;       // seconds between two; 0: not drawn yet
+        float grownSeconds = 0;  // left
+    } liveliness;
 };
 
 }

@@ -12,6 +12,9 @@ class HPBar_HPContent;
 // The bars over a unit: its life and, for heroes, how soon each skill is ready.
 class HpBar : public Engine::Component {
 public:
+    static constexpr Engine::Color Color_Attacker{.459f, .741f, .059f}, Color_Defender{.859f, .318f, .2f};
+    static Engine::Color ColorOf(bool isAttacker) { return isAttacker ? Color_Attacker : Color_Defender; }
+
     // With bars for the skills that the unit has; one without a first skill shows the second in its place.
     void Initialize(int level, bool skill1, bool skill2, float hpPercent, bool isAttacker);
     void SetHpValue(float value);  // from 0 to 1

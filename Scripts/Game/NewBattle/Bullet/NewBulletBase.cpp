@@ -107,20 +107,13 @@ void NewBulletBase::Attract() {
 
 // Several fixed steps can pass before a spent bullet is taken back.
 std::vector<CombatUnitBase*> NewBulletBase::FindHits() {
-    enum IntervalType { EachInItsTime, AllTogether };
-    if (IsSpent()) return {};
-    if (DATA().intervalType == EachInItsTime) return HitEachInItsTime();
-    if (DATA().intervalType == AllTogether) return HitAllTogether();
-    return {};
-}
-
-std::vector<CombatUnitBase*> NewBulletBase::HitEachInItsTime() {
     std::vector<CombatUnitBase*> units;
+    if (IsSpent() || !IsTimeToHit()) return units;
     for (CombatUnitBase* unit : preCollisions) {
         bool isPaused =
             std::ranges::any_of(collisionIntervalDic, [=](const Pause& pause) { return pause.unit == unit; });
         if (isPaused || !battleSystem->CombatUnitMgr->IsUnitOptional(unit->OnlyId)) continue;
-        collisionIntervalDic.push_back({unit, DATA().damageInterval});
+        if (DATA().intervalType == EachInItsTime) collisionIntervalDic.push_back({unit, DATA().damageInterval});
         units.push_back(unit);
         hits++;
         if (IsSpent()) break;
@@ -128,18 +121,12 @@ std::vector<CombatUnitBase*> NewBulletBase::HitEachInItsTime() {
     return units;
 }
 
-std::vector<CombatUnitBase*> NewBulletBase::HitAllTogether() {
-    std::vector<CombatUnitBase*> units;
+bool NewBulletBase::IsTimeToHit() {
+    if (DATA().intervalType != AllTogether) return DATA().intervalType == EachInItsTime;
     intervalTimer += Time::FixedDelta();
-    if (intervalTimer < DATA().damageInterval) return units;
+    if (intervalTimer < DATA().damageInterval) return false;
     intervalTimer -= DATA().damageInterval;
-    for (CombatUnitBase* unit : preCollisions) {
-        if (!battleSystem->CombatUnitMgr->IsUnitOptional(unit->OnlyId)) continue;
-        units.push_back(unit);
-        hits++;
-        if (IsSpent()) break;
-    }
-    return units;
+    return true;
 }
 
 void NewBulletBase::Strike(const std::vector<CombatUnitBase*>& units) {

@@ -85,12 +85,12 @@ protected:
     virtual void MoveMethod() = 0;
 
 private:
+    enum IntervalType { EachInItsTime, AllTogether };
     bool MayHit(const CombatUnitBase& unit) const;
     void Attract();
     bool IsSpent() const { return hits > DATA().penetrateCount; }
     std::vector<CombatUnitBase*> FindHits();
-    std::vector<CombatUnitBase*> HitEachInItsTime();
-    std::vector<CombatUnitBase*> HitAllTogether();
+    bool IsTimeToHit();
     void Strike(const std::vector<CombatUnitBase*>& units);
     void Split();
 };

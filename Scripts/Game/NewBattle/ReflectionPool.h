@@ -37,12 +37,11 @@ public:
 
     T* GetInstance(const Arguments& arguments) {
         T* instance = lists.TakeIdle();
-        if (instance) {
-            instance = instance->Initialize(arguments);
-        } else {
+        if (!instance) {
             instance = CreateInstance(arguments);
             OnCreateBlueprint.Raise(instance);
         }
+        instance = instance->Initialize(arguments);
         lists.MarkOut(instance);
         Event_OutPool.Raise(instance);
         return instance;

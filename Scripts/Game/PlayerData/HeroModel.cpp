@@ -320,8 +320,8 @@ OrderedMap<int, std::shared_ptr<HeroModel::HeroData>> HeroModel::SetHeroAttribut
     for (const auto& [id, seated] : HeroTeamDatas) {
         auto hero = std::make_shared<HeroData>(*seated);
         for (const auto& [slot, piece] : Protocol::Sorted(EquipModel::EquipData().equips()))
-            for (auto& [type, value] : *hero->mutable_attribute())
-                if (const float* added = Protocol::Find(piece.attribute(), type)) value += *added;
+            for (const auto* values : {&piece.attribute(), &piece.entry()})
+                for (const auto& [type, value] : *values) (*hero->mutable_attribute())[type] += value;
         heroes[id] = std::move(hero);
     }
     return heroes;

@@ -32,6 +32,7 @@
 #include "Scripts/Game/Manage/GameMgr/ModelOrder.h"
 #include "Scripts/Game/Manage/LaunchMgr.h"
 #include "Scripts/Game/Manage/SceneMgr.h"
+#include "Scripts/Game/NewBattle/GameModelMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/SDK/MWKestrelCallNative.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
@@ -153,7 +154,10 @@ void GameMgr::OnStep() {
     if (Input::WentDown(Key::Escape)) MWKestrelCallNative::ShowNativeQuitDialog();
     GameNetMgr::Update();
     OrbFramework::Debug::Update();
+    GameModelMgr::Update();
 }
+
+void GameMgr::OnFixedStep() { GameModelMgr::FixedTick(); }
 
 void GameMgr::OnPaused(bool isPaused) {
     GameNetMgr::OnApplicationPause(isPaused);

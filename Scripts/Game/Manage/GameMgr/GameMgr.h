@@ -84,6 +84,7 @@ public:
 
     void OnCreated() override;
     void OnStart() override;
+    void OnFixedStep() override;
     void OnStep() override;
     void OnPaused(bool isPaused) override;
     void OnQuit() override { SaveData(); }

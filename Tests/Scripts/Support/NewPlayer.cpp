@@ -10,6 +10,7 @@
 #include "OrbFramework/Module/TableMgr/TextTableMgr.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "Protocol/Encoding.h"
+#include "Scripts/Game/Manage/LaunchMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/Util/PlayerUtil.h"
 
@@ -52,7 +53,7 @@ void NewPlayer::Restart(double pause) {
 }
 
 void NewPlayer::Login(std::shared_ptr<GetLoginDataResponse> loginData) {
-    records = loginData;
+    records = Game::LaunchMgr::LoginData = loginData;
     Game::PlayerModel::LoadFromLoginData(std::move(loginData));
     ModelMgr::InitializeGameData();
     ModelMgr::InitializeDependentData();

@@ -73,6 +73,7 @@ using Calls = std::vector<std::string>;
 
 class SceneTest : public EngineTest {
 public:
+    SceneTest() { calls.clear(); }
     Calls Taken() { return std::exchange(calls, {}); }
 };
 

@@ -28,7 +28,7 @@ static void Ignore(const std::string&) {}
 // ---- accounts ----
 
 static void LoginSuccessful(const char* line, const std::string& result) {
-    Debug::LogI(line + WebRequestUtil::WithoutSecrets(result));
+    Debug::LogI(line + std::string(Protocol::maskedSecret));
     ThirdPartyMgr::LoginSuccessful(result);
 }
 

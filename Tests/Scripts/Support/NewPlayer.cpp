@@ -12,6 +12,7 @@
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Protocol/Encoding.h"
 #include "Scripts/Game/Manage/GameMgr/ModelOrder.h"
+#include "Scripts/Game/Manage/LaunchMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/Util/PlayerUtil.h"
 
@@ -55,7 +56,7 @@ void NewPlayer::Restart(double pause) {
 }
 
 void NewPlayer::Login(std::shared_ptr<GetLoginDataResponse> loginData) {
-    records = loginData;
+    records = Game::LaunchMgr::LoginData = loginData;
     Game::PlayerModel::LoadFromLoginData(std::move(loginData));
     ModelMgr::InitializeGameData();
     ModelMgr::InitializeDependentData();

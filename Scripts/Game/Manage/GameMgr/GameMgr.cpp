@@ -3,7 +3,7 @@
 #include "Engine/Animation/Tween.h"
 #include "Engine/Assets/TextAsset.h"
 #include "Engine/Device/App.h"
-#include "Engine/Device/Files.h"
+#include "Engine/Device/Preferences.h"
 #include "Engine/Drawing/Camera.h"
 #include "Engine/Input/Input.h"
 #include "Engine/Scene/Register.h"
@@ -36,6 +36,7 @@
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/SDK/MWKestrelCallNative.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
+#include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/SettingNewUI/SettingNewModel.h"
 #include "Scripts/Game/Util/ComUtil.h"
 
@@ -97,6 +98,7 @@ void GameMgr::StartLoading() {
 
 void GameMgr::StartTheMainScene() {
     Log::Event_Received.Add(&GameMgr::LogCallback);
+    Preferences::Event_WriteFailed.Add(&GameMgr::AskToSaveAgain);
     LaunchType = LaunchTypeEnum::NormalLogin;
     InitializeUIMgr();
     LaunchMgr::VerifyLocalResources();
@@ -151,7 +153,7 @@ void GameMgr::OnCreated() {
 void GameMgr::OnStart() { App::SetRunInBackground(true); }
 
 void GameMgr::OnStep() {
-    if (Input::WentDown(Key::Escape)) MWKestrelCallNative::ShowNativeQuitDialog();
+    if (Input::WentDown(Key::Escape)) AskToQuit();
     GameNetMgr::Update();
     OrbFramework::Debug::Update();
     GameModelMgr::Update();
@@ -189,6 +191,14 @@ void GameMgr::TakeServerTime(InteractiveData& reply) {
 
 // Not by a timer of the game: its clock stands still until the first login.
 void GameMgr::RestartTheGame() { Delay(1).SetUnscaled().OnComplete(&MWKestrelCallNative::RestartApplication); }
+
+void GameMgr::AskToQuit() {
+    if (MWKestrelCallNative::ShowNativeQuitDialog()) return;
+    if (UIMgr::IsOpen<CommonHintUICtrl>()) return UIMgr::HideUI<CommonHintUICtrl>();
+    UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_TwoBtn});
+    CommonHintUICtrl::Instance->CommonHint_TwoBtn({}, &App::Quit, 129001019, 129009001, 129006003, 129006004,
+                                                  CommonHintBtn::Green, CommonHintBtn::Red);
+}
 
 void GameMgr::ClearAllLocalCache() {
     PlayerProfile::DeleteAccountAssociation();

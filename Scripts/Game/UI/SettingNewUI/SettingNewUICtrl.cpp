@@ -12,8 +12,8 @@
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
-#include "Scripts/Game/SDK/MWKestrelCallNative.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
 #include "Scripts/Game/UI/SettingNewUI/SettingNewModel.h"
@@ -46,13 +46,6 @@ static void AskToSignOut() {
                                                   CommonHintBtn::Yellow, CommonHintBtn::Green);
 }
 
-static void AskToQuit() {
-    if (MWKestrelCallNative::ShowNativeQuitDialog()) return;
-    UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_TwoBtn});
-    CommonHintUICtrl::Instance->CommonHint_TwoBtn({}, &Engine::App::Quit, 129001019, 129009001, 129006003, 129006004,
-                                                  CommonHintBtn::Yellow, CommonHintBtn::Red);
-}
-
 static void CopyUserId() {
     Engine::App::SetClipboard(std::to_string(PlayerModel::AccountData().userid()));
     GameLink::ShowToast(129007001);
@@ -68,7 +61,7 @@ void SettingNewUICtrl::BindButtons() {
     view->packageBtn_2->Event_Clicked.Add(this, [this] { view->exchangeCodePanel->SetActive(true); });
     view->languageBtn->Event_Clicked.Add(this, [this] { view->languageChangePanel->SetActive(true); });
     view->signOutBtn->Event_Clicked.Add(this, &AskToSignOut);
-    view->exitBtn->Event_Clicked.Add(this, &AskToQuit);
+    view->exitBtn->Event_Clicked.Add(this, &GameMgr::AskToQuit);
 }
 
 // ---- music, sounds, frames ----

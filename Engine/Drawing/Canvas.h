@@ -11,6 +11,7 @@ namespace Engine {
 class Canvas : public Component {
 public:
     Ref<Camera> GetCamera() const { return camera; }
+    Maybe<Camera> ;
     void SetCamera(Ref<Camera> value);
     // The camera it was given, or else the one that shows its layer. It shows all below the canvas, whatever its layer.
     const Camera* ShownBy() const;

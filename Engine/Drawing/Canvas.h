@@ -11,7 +11,6 @@ namespace Engine {
 class Canvas : public Component {
 public:
     Ref<Camera> GetCamera() const { return camera; }
-    Maybe<Camera> ;
     void SetCamera(Ref<Camera> value);
     // The camera it was given, or else the one that shows its layer. It shows all below the canvas, whatever its layer.
     const Camera* ShownBy() const;
@@ -32,7 +31,7 @@ public:
     static constexpr Vector2 referenceSize{750, 1624};
 
 private:
-    Ref<Camera> camera;  // none: the one that shows the object's layer
+    Maybe<Camera> camera;  // none: the one that shows the object's layer
     Engine::SortingLayer sortingLayer;
     int sortingOrder = 0;
     BOOST_DESCRIBE_CLASS(Canvas, (Component), (), (), (camera, sortingLayer, sortingOrder))

@@ -9,6 +9,7 @@
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/CommonComponent/BaseItemUI.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/Util/ComUtil.h"
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
 
@@ -17,6 +18,11 @@ using namespace OrbFramework;
 namespace Game {
 
 REGISTER_COMPONENT(CommonAwardUICtrl)
+
+void CommonAwardUICtrl::Grant(const std::vector<Article>& rewards) {
+    PlayerModel::AddRewards(rewards);
+    UIMgr::ShowUI<CommonAwardUICtrl>({rewards});
+}
 
 void CommonAwardUICtrl::OnCreate() {
     scrollView->Initialize(false);

@@ -50,13 +50,9 @@ void MainSceneUICtrl::OnShow(const OrbFramework::UIArgs&) {
 void MainSceneUICtrl::EventClickCurrencyAction(int currencyType) {
     switch (currencyType) {
     case gameNetworkData::Box: UIMgr::ShowUI("DailyCountOfForgingGetUI"); break;
-    case gameNetworkData::Banknote: UIMgr::ShowUI("PayMallUI", {1}); break;
-    case gameNetworkData::FatigueValue: UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_BuyTimes}); break;
-    case gameNetworkData::Copper:
-        if (auto* hint = UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_ItemSource}))
-            hint->CommonHint_ItemSource(currencyType,
-                                        [] { UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_MoneyDeficit}); });
-        break;
+    case gameNetworkData::Banknote:
+    case gameNetworkData::FatigueValue: CommonHintUICtrl::OfferMore(currencyType); break;
+    case gameNetworkData::Copper: CommonHintUICtrl::ShowSources(currencyType); break;
     }
 }
 

@@ -21,8 +21,9 @@ void HeroPackItem::SetData(const HeroPackModel::DrawFundData& entry) {
     if (!entry.tableData) return;
     const bool isReached = entry.StatusOf(HeroPackModel::Free) != HeroPackModel::Locked;
     countText->SetText(std::to_string(entry.tableData->stageNeed));
-    countBg->SetSprite(
-        SpriteAtlasMgr::LoadSprite(isReached ? "activity_level_lvLight" : "activity_level_lvDark", "Activity"));
+    auto sprite = [](const char* name) { return SpriteAtlasMgr::LoadSprite(name, "Activity"); };
+    countBg->SetSprite(sprite(isReached ? "activity_level_lvLight" : "activity_level_lvDark"));
+    rowBg->SetSprite(sprite(isReached ? "activity_level_bgLight" : "activity_level_bgDark"));
     for (auto column : {HeroPackModel::Free, HeroPackModel::Paid}) {
         const auto& rewards =
             column == HeroPackModel::Free ? entry.tableData->freeRewards : entry.tableData->paidRewardsLevel1;

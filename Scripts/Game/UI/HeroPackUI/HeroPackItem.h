@@ -24,8 +24,8 @@ private:
     std::vector<Engine::Ref<StatusDotComponent>> redDots;  // by column
     std::vector<Engine::Ref<BaseItemUI>> items;            // by column
     Engine::Ref<Engine::Label> countText;
-    Engine::Ref<Engine::Image> countBg;
-    BOOST_DESCRIBE_CLASS(HeroPackItem, (Engine::Component), (), (), (redDots, items, countText, countBg))
+    Engine::Ref<Engine::Image> countBg, rowBg;
+    BOOST_DESCRIBE_CLASS(HeroPackItem, (Engine::Component), (), (), (redDots, items, countText, countBg, rowBg))
 };
 
 }

@@ -3,8 +3,8 @@
 #include "Engine/Animation/SkeletonView.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
-#include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
@@ -17,6 +17,7 @@
 #include "Scripts/Game/SDK/PurchaseMgr.h"
 #include "Scripts/Game/UI/HeroPackUI/HeroPackItem.h"
 #include "Scripts/Game/UI/HeroPackUI/HeroPackView.h"
+#include "Scripts/Game/UI/HeroUI/HeroLooks.h"
 #include "Scripts/Game/UI/HeroUI/HeroSkillItem.h"
 #include "Scripts/Game/UI/HeroUI/SkillDetailPanel.h"
 #include "Scripts/Game/Util/ComUtil.h"
@@ -49,7 +50,7 @@ void HeroPackUICtrl::OnCreate() {
 }
 
 void HeroPackUICtrl::OnShow(const UIArgs&) {
-    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear);
+    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear).SetMaskEnable(false);
     SetHeroInfo();
     RefreshList();
     SetHeroPackEndTime();
@@ -73,9 +74,7 @@ void HeroPackUICtrl::SetHeroInfo() {
     const auto* row = entries.empty() ? nullptr : entries.front().tableData;
     hero = row ? HeroModel::GetHeroTableData(row->heroDisplay) : nullptr;
     if (!hero) return;
-    view->heroSkeletonGraphic->SetData(ResMgr::Load<Engine::SkeletonData>(Format("{0}_Large_SkeletonData", hero->id)));
-    view->heroSkeletonGraphic->Initialize(true);
-    view->heroSkeletonGraphic->Play(0, "idle", true);
+    HeroLooks::ShowFigure(*hero, *view->heroSkeletonGraphic, *view->heroImg);
     view->heroSkill1->SetSkill(hero->skillType.at(0), HeroModel::MaxHeroLevel);
     view->heroSkill2->SetSkill(hero->skillType.at(1), HeroModel::MaxHeroLevel);
 }

@@ -4,6 +4,7 @@
 
 namespace Engine {
 class Button;
+class Image;
 class Label;
 class SkeletonView;
 }
@@ -22,11 +23,12 @@ public:
     Engine::Ref<Engine::Label> timeText;
     Engine::Ref<TwScrollView> scrollView;  // the gifts
     Engine::Ref<Engine::SkeletonView> heroSkeletonGraphic;
+    Engine::Ref<Engine::Image> heroImg;  // of a hero without a figure
     Engine::Ref<HeroSkillItem> heroSkill1, heroSkill2;
     Engine::Ref<SkillDetailPanel> skillDetailPanel;
 
     BOOST_DESCRIBE_CLASS(HeroPackView, (OrbFramework::BindableScriptlet),
-                         (outLine, closeBtn, heroIconButton, buyBtn, timeText, scrollView, heroSkeletonGraphic,
+                         (outLine, closeBtn, heroIconButton, buyBtn, timeText, scrollView, heroSkeletonGraphic, heroImg,
                           heroSkill1, heroSkill2, skillDetailPanel),
                          (), ())
 };

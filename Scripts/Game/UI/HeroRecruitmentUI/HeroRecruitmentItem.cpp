@@ -32,6 +32,7 @@ void HeroRecruitmentItem::OnCreated() {
 void HeroRecruitmentItem::SetDropped(bool isDropped) { animator->SetBool("Droped", isDropped); }
 
 void HeroRecruitmentItem::SetHeroRecruitmentItemInfo(const gameNetworkData::LotteryHeroItemData& slot, int score) {
+    progressTween.Kill();
     heroId = slot.heroid();
     const auto* row = HeroModel::GetHeroTableData(heroId);
     if (!row) return;
@@ -138,7 +139,8 @@ void HeroRecruitmentItem::PlayGetAnimation() {
                                             piecesEndPoint->transform.Position(), TipFlyType::UIToUI,
                                             AnimMgr::TipFlyAnimeCompleteCallBack, .8f, true);
     SetHasPiecesNum(before);
-    AnimateValue(&Owner(), before, now, 1, [this](int64_t pieces) { SetHasPiecesNum(pieces); }).SetDelay(1);
+    progressTween =
+        AnimateValue(&Owner(), before, now, 1, [this](int64_t pieces) { SetHasPiecesNum(pieces); }).SetDelay(1);
 }
 
 }

@@ -70,7 +70,7 @@ private:
     int needPiecesNum = -1;             // for the hero's next level; -1 on the highest
     int heroRecruitmentRate = 1;        // the multiple that the numbers show
     bool isTook = false;
-    Engine::Tween scoreTween, piecesTween;
+    Engine::Tween scoreTween, piecesTween, progressTween;
 };
 
 }

@@ -53,7 +53,7 @@ void HeroRecruitmentUICtrl::OnCreate() {
 }
 
 void HeroRecruitmentUICtrl::OnShow(const UIArgs&) {
-    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear);
+    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear).SetMaskEnable(false);
     view->rateToggle->SetOn(false);
     currentRate = 1;
     RefreshView();
@@ -76,30 +76,32 @@ void HeroRecruitmentUICtrl::HideThisUI() { UIMgr::HideUI(*this); }
 
 void HeroRecruitmentUICtrl::Event_RefreshLotteryItem() {
     if (marqueeState == MarqueeState::Ended)
-        RefreshView();
+        ShowNewBoard();
     else
         isDirtyData = true;
+}
+
+void HeroRecruitmentUICtrl::ShowNewBoard() {
+    view->curtain->SetBool("Closed", true);
+    RefreshView();
 }
 
 void HeroRecruitmentUICtrl::RefreshView() {
     isDirtyData = false;
     SetHeroCardInfoAnimated();
-    SetMultipleShow();
     SetTimerShow();
     SetRecruitmentCount();
-    SetBtnShow();
 }
 
 void HeroRecruitmentUICtrl::SetHeroCardInfoAnimated() {
     Interactable(false);
     dropping.Kill();
-    view->curtain->SetBool("Closed", false);
     Engine::Sequence sequence(&Owner());
     sequence.Wait(.1f).Call([this] {
         for (const auto& card : view->heroRecruitmentItemList) card->SetDropped(false);
         SetHeroCardInfo();
     });
-    sequence.Wait(.2f);
+    sequence.Wait(.2f).Call([this] { view->curtain->SetBool("Closed", false); });
     for (const auto& card : view->heroRecruitmentItemList) sequence.Call([card] { card->SetDropped(true); }).Wait(.3f);
     sequence.Call([this] { Interactable(true); });
     dropping = sequence;
@@ -228,6 +230,7 @@ void HeroRecruitmentUICtrl::MarqueeEnd(float delay) {
 
 void HeroRecruitmentUICtrl::ProcessLotteryResult() {
     if (marqueeState == MarqueeState::Ended) return;
+    marqueeState = MarqueeState::Ended;
     auto& card = *view->heroRecruitmentItemList[static_cast<size_t>(HeroLotteryModel::ResultIndex)];
     const Article score{gameNetworkData::ScoreShop, HeroLotteryModel::RewardScoreCount};
     PlayerModel::ModifyAttributeWithArticle(score);
@@ -235,13 +238,11 @@ void HeroRecruitmentUICtrl::ProcessLotteryResult() {
                                             view->scoreShopBtn->GetTransform().Position(), TipFlyType::UIToUI,
                                             AnimMgr::TipFlyAnimeCompleteCallBack, .8f, true);
     PlayerModel::AddRewards({reward});
-    HeroLotteryModel::JudgeToRefreshMethod();
-
-    marqueeState = MarqueeState::Ended;
-    if (isDirtyData) return RefreshView();
+    if (isDirtyData) return ShowNewBoard();
     SetHeroCardInfo();
     Interactable(true);
     card.PlayGetAnimation();
+    HeroLotteryModel::JudgeToRefreshMethod();
 }
 
 }

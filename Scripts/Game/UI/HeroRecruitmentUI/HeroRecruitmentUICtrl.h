@@ -37,6 +37,7 @@ private:
     void MultipleCut(int multiple);
     void Interactable(bool isEnabled);
     void Event_RefreshLotteryItem();
+    void ShowNewBoard();
 
     void OnRecruitmentBtnClick();
     void MarqueeUpdate();

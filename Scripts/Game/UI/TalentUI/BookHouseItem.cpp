@@ -6,8 +6,10 @@
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/TableMgr/PlayerRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/UIComponent/ImageExpand.h"
 #include "Protocol/Collections.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/PlayerData/TalentModel.h"
 #include "Scripts/Game/Util/ComUtil.h"
 
@@ -36,6 +38,7 @@ void BookHouseItem::SetBookHouseItem(int talent) {
     lineGroup->SetActive(row->playerLevelShow != 0);
     bookHouseLevelBtn->Owner().SetActive(row->playerLevel != 0);
     bookHouseLvTxt->SetText(std::to_string(row->playerLevelShow));
+    ImageExpand::SetGrayMode(*bookHouseLevelBtn, PlayerModel::Level() < row->playerLevel);
     expertItemBtn->Owner().SetActive(row->greatTalentAddition || !row->greatTalentSpecialAddition.empty());
     const float bonus = row->normalTalentAddition.empty() ? 0 : row->normalTalentAddition.front().attribute;
     normalAttributeValueTxt->SetText("+ " + ComUtil::ConvertIntToString_K(std::trunc(bonus)));
@@ -70,6 +73,7 @@ void BookHouseItem::ShowNormalStatus(int status) {
     const bool canPay = CanPay(talentTableData->normalConsume);
     ShowNode({*normalIcon, *normalBg, *normalLockedMask, normalLvUpRedDot}, status, canPay);
     normalLockedMask->SetActive(!isLearned && !(isNext && canPay));
+    normalBg->Owner().SetActive(isLearned);  // it glows
     normalTopCol->SetColor(isLearned ? greenColor : blackColor);
     normalBottomCol->SetColor(isLearned ? greenColor : blackColor);
     normalBottomColLong->SetColor(isLearned || isNext ? greenColor : blackColor);

@@ -9,6 +9,7 @@
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/TalentModel.h"
+#include "Scripts/Game/UI/HeroUI/HeroLooks.h"
 
 #include <gameNetworkData.pb.h>
 
@@ -29,12 +30,9 @@ void HeroScrollViewItem::SetHeroScrollViewItem(const gameNetworkData::HeroData& 
     progressTxt->SetText(std::to_string(hero.pieces()));
     if (const auto* row = HeroModel::GetHeroTableData(heroId)) {
         heroQuality->SetSprite(SpriteAtlasMgr::GetQualityBgNameByQuality(row->quality));
-        jobsIcon->SetSprite(SpriteAtlasMgr::LoadSprite(Format("common_icon_HeroSect_{0}", row->sect), "Common"));
+        jobsIcon->SetSprite(HeroLooks::SectIcon(row->sect));
     }
-    const auto* level = HeroModel::GetHeroGroupTableData(hero.lv());
-    const float needed = level ? static_cast<float>(level->upgradePiecesCost) : 0;
-    const auto pieces = static_cast<float>(hero.pieces());
-    progress->SetValueWithOutAnimation(pieces < needed ? pieces / needed : 1);
+    progress->SetValueWithOutAnimation(HeroLooks::PiecesOf(hero).share);
     const bool isTraining = HeroTraning(heroId);
     maskGo->SetActive(isTraining);
     selfBtn->SetInteractable(!isTraining);

@@ -83,7 +83,7 @@ void TalentUICtrl::CreateLists() {
 }
 
 void TalentUICtrl::OnShow(const UIArgs&) {
-    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear);
+    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear).SetMaskEnable(false);
     view->selectHero->SetActive(false);
     OnToggleButtonChange(true);
 }
@@ -95,9 +95,13 @@ void TalentUICtrl::OnHide() {
 
 void TalentUICtrl::HideThisUI() { UIMgr::HideUI(*this); }
 
-void TalentUICtrl::LockTalentScrollView() { view->bookHouseTwScrollView->ScrollRect()->SetVertical(false); }
+void TalentUICtrl::LockTalentScrollView() {
+    view->bookHouseTwScrollView->Owner().Get<Engine::ScrollRect>()->SetVertical(false);
+}
 
-void TalentUICtrl::UnlockTalentScrollView() { view->bookHouseTwScrollView->ScrollRect()->SetVertical(true); }
+void TalentUICtrl::UnlockTalentScrollView() {
+    view->bookHouseTwScrollView->Owner().Get<Engine::ScrollRect>()->SetVertical(true);
+}
 
 // ---- tabs ----
 
@@ -118,7 +122,7 @@ void TalentUICtrl::OnToggleButtonChange(bool showsTalents) {
     view->currencyItemUICtrl108Go->SetActive(showsTalents);
     view->penetraliumTwScrollView->Owner().SetActive(!showsTalents);
     view->currencyItemUICtrl103Go->SetActive(!showsTalents);
-    if (!showsTalents) return view->penetraliumTwScrollView->Refresh(TalentModel::fieldTotalCount, true);
+    if (!showsTalents) return view->penetraliumTwScrollView->Refresh(TalentModel::fieldTotalCount);
     RefreshTalents();
     CenterOnNextTalent();
 }
@@ -126,7 +130,7 @@ void TalentUICtrl::OnToggleButtonChange(bool showsTalents) {
 // ---- talents ----
 
 void TalentUICtrl::RefreshTalents() {
-    view->bookHouseTwScrollView->Refresh(static_cast<int>(TalentModel::talentDatas().talentdic_size()), true);
+    view->bookHouseTwScrollView->Refresh(static_cast<int>(TalentModel::talentDatas().talentdic_size()));
 }
 
 void TalentUICtrl::CenterOnNextTalent() {
@@ -162,14 +166,14 @@ void TalentUICtrl::Event_OnPenetraliumLockBtnClick(PenetraliumItem& room) {
         return CommonHintUICtrl::ShowShortage(row->unlockConsumeType);
     PlayerModel::ModifyPlayerAttribute(row->unlockConsumeType, -row->unlockConsume);
     TalentModel::UnlockRoom(room.RoomId());
-    view->penetraliumTwScrollView->Refresh(TalentModel::fieldTotalCount, true);
+    view->penetraliumTwScrollView->Refresh(TalentModel::fieldTotalCount);
 }
 
 void TalentUICtrl::ChooseHero(PenetraliumItem& room) {
     currentRoom = room.RoomId();
     TransformExpansion::PlayUIAnimation4Panel(*view->selectHero, UIAnimationEnum::Appear);
     heroes = HeroModel::GetAllOwnedHeros();
-    view->heroScrollView->Refresh(static_cast<int>(heroes.size()), true);
+    view->heroScrollView->Refresh(static_cast<int>(heroes.size()));
 }
 
 void TalentUICtrl::Event_OnHeroItemClick(int hero) {

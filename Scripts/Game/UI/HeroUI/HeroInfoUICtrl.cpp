@@ -3,6 +3,7 @@
 #include "Engine/Animation/SkeletonView.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Image.h"
+#include "Engine/Widgets/Layout.h"
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
@@ -127,8 +128,9 @@ void HeroInfoUICtrl::RefreshValues() {
 void HeroInfoUICtrl::ShowLevel() {
     const auto pieces = HeroLooks::PiecesOf(*heroData);
     view->heroLevelText->SetText(std::to_string(heroData->lv()));
-    view->heroLevelSlider->SetValue(pieces.share);
     view->heroDebrisText->SetText(pieces.text);
+    Engine::Layout::Rebuild(view->heroLevelSlider->Owner());  // the bar has what the text leaves
+    view->heroLevelSlider->SetValue(pieces.share);
     view->costText1->SetText(pieces.text);
     view->upArrows->SetActive(pieces.isEnough && !pieces.isMaxLevel);
 }

@@ -43,6 +43,7 @@ void HeroStand::OnCreated() {
 void HeroStand::Bind(const HeroData* hero, int battleType) {
     templateId = hero ? hero->templateid() : 0;
     curBattleType = battleType;
+    popBtn->Owner().SetActive(isOpen && !hero);
     if (selectHeroPopGo) selectHeroPopGo->SetActive(!hero);
     if (talkText) ResetShowTalkText();
 }
@@ -82,9 +83,7 @@ void HeroStand::SetHeroStandData(const HeroData* hero, int battleType) {
 
 void HeroStand::SetInteractable(bool open) {
     isOpen = open;
-    bool isEmpty = !heroSkeletonAnimation->Owner().IsActiveSelf() ||
-                   heroSkeletonAnimation->GetTransform().LocalScale() == Vector3{};
-    popBtn->Owner().SetActive(open && isEmpty);
+    popBtn->Owner().SetActive(open && !IsBattle());
     lockImg->Owner().SetActive(!open);
 }
 

@@ -73,7 +73,7 @@ void HeroInfoUICtrl::OnCreate() {
 
 void HeroInfoUICtrl::OnShow(const UIArgs& args) {
     if (args.IsEmpty()) return;  // it shows its hero already
-    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear);
+    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear).SetMaskEnable(false);
     heroData = args.Get<HeroData*>(0);
     curBattleType = args.Get<int>(1);
     if (!IsPreview()) heroData = &HeroModel::GetHeroDataById(heroData->templateid());  // not the seated copy

@@ -170,3 +170,36 @@ TEST_F(EquipmentScreensTest, ALevelUpClosesItselfWhileTheBoardPlays) {
         EXPECT_EQ(flown, playsByItself ? 0 : 2);
     }
 }
+
+TEST_F(EquipmentScreensTest, AWornPieceLeadsToTheStrengtheningOfItsSlot) {
+    EquipItemData piece = Piece(7, 60);
+    (*piece.mutable_entry())[static_cast<int>(EAttrType::CritAttackRate)] = .05f;
+    EquipModel::WearEquip(piece);
+    UIMgr::ShowUI("EquipDetailsUI", {piece});
+    EXPECT_EQ(TextOf("EquipDetailsUI", "equipNameTxt"), EquipModel::GetEquipName(1, 7));
+    EXPECT_EQ(TextOf("EquipDetailsUI", "mainAttrs_0/attrNumTxt"), "100");
+    EXPECT_EQ(TextOf("EquipDetailsUI", "entrys_0/attrNumTxt"), "5.0%");
+    EXPECT_FALSE(IsShown("EquipDetailsUI", "entrys_1"));
+
+    Click("EquipDetailsUI", "strengthenBtn");
+    EXPECT_TRUE(IsShown("EquipStrengthenUI", "equipList_6/selectGo"));
+    PlayerModel::SetPlayerAttribute(gameNetworkData::Stone, 1);
+    Click("EquipStrengthenUI", "strengthenBtn");
+    EXPECT_EQ(toast, L10Mgr::GetText(200003106));
+
+    PlayerModel::SetPlayerAttribute(gameNetworkData::Stone, 3);
+    const int64_t power = Amount(gameNetworkData::playerBattleScore);
+    Click("EquipStrengthenUI", "strengthenBtn");
+    EXPECT_EQ(Amount(gameNetworkData::Stone), 1) << "the first attempt always succeeds";
+    EXPECT_EQ(TextOf("EquipStrengthenUI", "attrCurrentValueTxt_0"), "1");
+    EXPECT_EQ(TextOf("EquipStrengthenUI", "equipList_6/equipStrengthenTxt"), "+1");
+    EXPECT_FALSE(IsShown("EquipStrengthenUI", "equipList_6/redDot")) << "the next one can't be paid";
+    EXPECT_NE(Amount(gameNetworkData::playerBattleScore), power);
+
+    auto& state = (*EquipModel::EquipData().mutable_equipupgradeleveldata())[7];
+    state.set_upgradelevel(EquipModel::MaxEquipLevel);
+    Click("EquipStrengthenUI", "equipList_6");
+    EXPECT_FALSE(IsShown("EquipStrengthenUI", "strengthenBtn"));
+    EXPECT_TRUE(IsShown("EquipStrengthenUI", "strengthenMaxTxt"));
+    EXPECT_EQ(TextOf("EquipStrengthenUI", "attrNextValueTxt_1"), "-");
+}

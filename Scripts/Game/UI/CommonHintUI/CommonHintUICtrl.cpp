@@ -2,14 +2,18 @@
 
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
+#include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Debug.h"
+#include "OrbFramework/Util/GameLink.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_BuyConfim.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_ItemDescribe.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_ItemSource.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_Message.h"
+
+#include <gameNetworkData.pb.h>
 
 using namespace OrbFramework;
 
@@ -54,6 +58,21 @@ void CommonHintUICtrl::ShowText(Engine::Ref<Engine::Label> label, const HintText
         TextExpansion::SetText(label, *id);
     else
         label->SetText(std::get<std::string>(text));
+}
+
+void CommonHintUICtrl::ShowSources(int itemId) {
+    if (auto* hint = UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_ItemSource}))
+        hint->CommonHint_ItemSource(itemId,
+                                    [] { UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_MoneyDeficit}); });
+}
+
+void CommonHintUICtrl::ShowShortage(int itemId) {
+    constexpr int firstText = 200003000;
+    GameLink::ShowToast(L10Mgr::GetText(firstText + itemId));
+    if (itemId == gameNetworkData::Banknote)
+        UIMgr::ShowUI("PayMallUI", {1});
+    else
+        ShowSources(itemId);
 }
 
 // ---- filling the panels ----

@@ -9,6 +9,7 @@
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "OrbFramework/Util/Debug.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/UI/HeroUI/GetHeroView.h"
 #include "Scripts/Game/UI/HeroUI/HeroLooks.h"
@@ -26,8 +27,16 @@ void GetHeroUICtrl::OnCreate() { view->closeBtn->Event_Clicked.Add(this, &GetHer
 
 void GetHeroUICtrl::OnShow(const UIArgs& args) {
     if (args.IsEmpty()) return;  // it shows its hero already
+    const auto* row = HeroModel::GetHeroTableData(args.Get<int>(0));
+    if (!row) {
+        Debug::LogE([&] { return Format("there is no hero {0}", args.Get<int>(0)); });
+        return UIMgr::HideUI(*this);
+    }
     TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear);
-    const HeroTableData& hero = *HeroModel::GetHeroTableData(args.Get<int>(0));
+    Fill(*row);
+}
+
+void GetHeroUICtrl::Fill(const HeroTableData& hero) {
     HeroLooks::ShowQuality(hero, *view->qualityImg, view->qualityText);
     HeroLooks::ShowFigure(hero, *view->heroPainting, *view->heroImg);
     TextExpansion::SetText(view->heroNameText, hero.nameText);

@@ -4,6 +4,7 @@
 
 namespace OrbFramework {
 class OrbAudioSource;
+struct HeroTableData;
 }
 
 namespace Game {
@@ -17,6 +18,7 @@ public:
     void OnShow(const OrbFramework::UIArgs& args) override;
 
 private:
+    void Fill(const OrbFramework::HeroTableData& hero);
     void OnCloseBtnClick();
 
     Engine::Ref<GetHeroView> view;

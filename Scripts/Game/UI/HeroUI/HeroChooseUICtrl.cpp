@@ -56,7 +56,7 @@ void HeroChooseUICtrl::OnCreate() {
 }
 
 void HeroChooseUICtrl::OnShow(const UIArgs& args) {
-    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear);
+    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear).SetMaskEnable(false);
     if (!args.IsEmpty()) curBattleType = args.Get<int>(0);
     view->challengeBtn->Owner().SetActive(curBattleType == 2);
 

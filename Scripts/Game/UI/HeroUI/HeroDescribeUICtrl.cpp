@@ -9,7 +9,6 @@
 #include "OrbFramework/Module/UIComponent/ImageExpand.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
-#include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/UI/HeroUI/HeroDescribeView.h"
 #include "Scripts/Game/UI/HeroUI/HeroLooks.h"
@@ -32,10 +31,9 @@ void HeroDescribeUICtrl::OnShow(const UIArgs& args) {
     if (args.IsEmpty()) return;  // it shows its hero already
     TransformExpansion::PlayUIAnimation(*view->outline, UIAnimationEnum::Appear);
     const HeroTableData& hero = *HeroModel::GetHeroTableData(args.Get<int>(0));
-    view->heroQualityImage->SetSprite(SpriteAtlasMgr::GetQualityTagSprite(hero.quality));
+    HeroLooks::ShowQuality(hero, *view->heroQualityImage, view->heroQualityText);
     view->heroTypeImage->SetSprite(HeroLooks::SectIcon(hero.sect));
     ImageExpand::SetSpriteWithSize(*view->heroImage, HeroLooks::Picture(hero), {430, 420});
-    TextExpansion::SetText(view->heroQualityText, hero.qualityText);
     TextExpansion::SetText(view->heroName, hero.nameText);
     TextExpansion::SetText(view->heroDescription, hero.describeText);
     HeroLooks::Speak(hero, audioSource);

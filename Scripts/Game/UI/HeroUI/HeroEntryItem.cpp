@@ -19,8 +19,11 @@ REGISTER_COMPONENT(HeroEntryItem)
 void HeroEntryItem::SetEntry(int index, int heroLevel, int sect, bool isPreview) {
     const int level = step * (index + 1);
     const bool isReached = heroLevel >= level;
+    const Engine::Color ink = ComText::HexToRgb("#1d2238");
     TextExpansion::SetText(ItemUnlockText, isPreview ? 120002011 : 120002015);
     levelText->SetText(std::to_string(level));
+    levelText->SetColor(isReached ? ink : Engine::Color());
+    levelText->SetOutline(ink, isReached ? 0 : 3);
     entryBg->SetSprite(isReached ? entryBg_white : entryBg_Black);
     entryText->SetColor(ComText::HexToRgb(isReached ? "#9BDA22" : "#B7A193"));
     itemUnlockIcon->SetActive(isReached);

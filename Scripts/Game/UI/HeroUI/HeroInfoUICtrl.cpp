@@ -3,6 +3,7 @@
 #include "Engine/Animation/SkeletonView.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Image.h"
+#include "Engine/Widgets/Layout.h"
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
@@ -72,7 +73,7 @@ void HeroInfoUICtrl::OnCreate() {
 
 void HeroInfoUICtrl::OnShow(const UIArgs& args) {
     if (args.IsEmpty()) return;  // it shows its hero already
-    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear);
+    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear).SetMaskEnable(false);
     heroData = args.Get<HeroData*>(0);
     curBattleType = args.Get<int>(1);
     if (!IsPreview()) heroData = &HeroModel::GetHeroDataById(heroData->templateid());  // not the seated copy
@@ -127,8 +128,9 @@ void HeroInfoUICtrl::RefreshValues() {
 void HeroInfoUICtrl::ShowLevel() {
     const auto pieces = HeroLooks::PiecesOf(*heroData);
     view->heroLevelText->SetText(std::to_string(heroData->lv()));
-    view->heroLevelSlider->SetValue(pieces.share);
     view->heroDebrisText->SetText(pieces.text);
+    Engine::Layout::Rebuild(view->heroLevelSlider->Owner());  // the bar has what the text leaves
+    view->heroLevelSlider->SetValue(pieces.share);
     view->costText1->SetText(pieces.text);
     view->upArrows->SetActive(pieces.isEnough && !pieces.isMaxLevel);
 }

@@ -73,6 +73,11 @@ std::string HeroLooks::SeatCount() {
                   HeroModel::CurrentMaxSeatCount);
 }
 
+Engine::Sprite* HeroLooks::SkillIcon(int skill, int stars) {
+    const std::string icon = stars < 1 ? "lock" : std::to_string(skill).substr(0, 5);
+    return SpriteAtlasMgr::LoadSprite("skillIcon_" + icon, SpriteAtlasMgr::SkillIcon);
+}
+
 void HeroLooks::ShowStars(const std::vector<Engine::Ref<Engine::Image>>& stars, int count) {
     for (size_t i = 0; i < stars.size(); i++)
         stars[i]->SetSprite(SpriteAtlasMgr::LoadSprite(static_cast<int>(i) < count ? "HeroChoose_icon_starYellow.png"

@@ -49,6 +49,8 @@ public:
 
     // "Team: 3/4"
     static std::string SeatCount();
+    // A lock as long as the skill has no star.
+    static Engine::Sprite* SkillIcon(int skill, int stars);
     static void ShowStars(const std::vector<Engine::Ref<Engine::Image>>& stars, int count);
     // Shows an effect for that long.
     static void Flash(Engine::SceneObject& effect, float seconds);

@@ -7,7 +7,6 @@
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
-#include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/UI/HeroUI/HeroLooks.h"
 
 using namespace OrbFramework;
@@ -24,8 +23,7 @@ void HeroSkillItem::SetSkill(int skill, int heroLevel) {
     const bool wasShown = std::exchange(skillid, skill) == skill;
     const int before = std::exchange(stars, StarsOf(skill, heroLevel));
     TextExpansion::SetText(skillNameText, TableDataMgr::GetSingle<SkillTableData>(skill)->skillName);
-    const std::string icon = stars < 1 ? "lock" : std::to_string(skill).substr(0, 5);
-    skillIcon->SetSprite(SpriteAtlasMgr::LoadSprite("skillIcon_" + icon, SpriteAtlasMgr::SkillIcon));
+    skillIcon->SetSprite(HeroLooks::SkillIcon(skill, stars));
     HeroLooks::ShowStars(starList, stars);
     for (int i = before; wasShown && i < stars && i < std::ssize(starLevelUpVfxList); i++)
         HeroLooks::Flash(*starLevelUpVfxList[static_cast<size_t>(i)], 1);

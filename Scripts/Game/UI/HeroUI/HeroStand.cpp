@@ -36,13 +36,15 @@ void HeroStand::OnCreated() {
         Vector3 place = selectHeroPopGo->transform.LocalPosition();
         JumpLocalTo(*selectHeroPopGo, place + Vector3{0, 15}, 5, 1, .5f).SetLoops(-1, Engine::LoopKind::Yoyo);
     }
-    heroSkeletonAnimation->GetTransform().SetLocalScale({});
+    heroSkeletonAnimation->GetTransform().SetLocalScale({.8f, .8f, .8f});
+    heroSkeletonAnimation->Owner().SetActive(false);
     DeliverAnimation->Owner().SetActive(false);
 }
 
 void HeroStand::Bind(const HeroData* hero, int battleType) {
     templateId = hero ? hero->templateid() : 0;
     curBattleType = battleType;
+    popBtn->Owner().SetActive(isOpen && !hero);
     if (selectHeroPopGo) selectHeroPopGo->SetActive(!hero);
     if (talkText) ResetShowTalkText();
 }
@@ -63,7 +65,6 @@ void HeroStand::SetHeroStandDataForMain(const HeroData* hero, int battleType, st
 void HeroStand::DropIn(const std::string& figure, std::function<void()> callback) {
     Engine::SceneObject& object = heroSkeletonAnimation->Owner();
     object.SetName(figure);
-    object.transform.SetLocalScale({.8f, .8f, .8f});
     heroSkeletonAnimation->SetData(OrbFramework::ResMgr::Load<Engine::SkeletonData>(figure));
     heroSkeletonAnimation->Initialize(true);
     heroSkeletonAnimation->Play(0, "move", true);
@@ -82,9 +83,7 @@ void HeroStand::SetHeroStandData(const HeroData* hero, int battleType) {
 
 void HeroStand::SetInteractable(bool open) {
     isOpen = open;
-    bool isEmpty = !heroSkeletonAnimation->Owner().IsActiveSelf() ||
-                   heroSkeletonAnimation->GetTransform().LocalScale() == Vector3{};
-    popBtn->Owner().SetActive(open && isEmpty);
+    popBtn->Owner().SetActive(open && !IsBattle());
     lockImg->Owner().SetActive(!open);
 }
 

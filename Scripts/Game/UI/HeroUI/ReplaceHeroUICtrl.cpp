@@ -3,12 +3,10 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
+#include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
-#include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
-#include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
-#include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/UI/HeroUI/HeroLooks.h"
 #include "Scripts/Game/UI/HeroUI/HeroStand.h"
@@ -53,8 +51,7 @@ void ReplaceHeroUICtrl::ShowSeat(int seat) {
     const HeroTableData& hero = *HeroModel::GetHeroTableData(seated->templateid());
     const auto index = static_cast<size_t>(seat - 1);
     view->card.at(index)->SetSprite(HeroLooks::Background(hero));
-    view->qualityImg.at(index)->SetSprite(SpriteAtlasMgr::GetQualityTagSprite(hero.quality));
-    TextExpansion::SetText(view->qualityTxt.at(index), hero.qualityText);
+    HeroLooks::ShowQuality(hero, *view->qualityImg.at(index), view->qualityTxt.at(index));
     view->typeIcon.at(index)->SetSprite(HeroLooks::SectIcon(hero.sect));
     view->heroStandItem.at(index)->SetHeroStandDataForMain(seated, curBattleType);
 }

@@ -25,6 +25,7 @@ void SkillDetailPanel::Show(int skill, int stars) {
     const auto& row = *TableDataMgr::GetSingle<SkillTableData>(skill);
     TextExpansion::SetText(titleText, row.skillName);
     TextExpansion::SetText(descriptionText, row.skillDescribe);
+    skillIcon->SetSprite(HeroLooks::SkillIcon(skill, stars));
     HeroLooks::ShowStars(starList, stars);
     skillEntry1->SetEntry(skill, stars, 1);
     skillEntry2->SetEntry(skill, stars, 2);

@@ -23,10 +23,12 @@ public:
 private:
     Engine::Ref<Engine::Button> closeBtn, maskCloseBtn;
     Engine::Ref<Engine::Label> titleText, descriptionText;
+    Engine::Ref<Engine::Image> skillIcon;
     Engine::Ref<SkillEntryItem> skillEntry1, skillEntry2;
     std::vector<Engine::Ref<Engine::Image>> starList;
     BOOST_DESCRIBE_CLASS(SkillDetailPanel, (Engine::Component), (), (),
-                         (closeBtn, maskCloseBtn, titleText, descriptionText, skillEntry1, skillEntry2, starList))
+                         (closeBtn, maskCloseBtn, titleText, descriptionText, skillIcon, skillEntry1, skillEntry2,
+                          starList))
 };
 
 }

@@ -5,6 +5,7 @@
 #include "OrbFramework/Module/TableMgr/BattleRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "OrbFramework/Util/ComText.h"
 
 using namespace OrbFramework;
 
@@ -16,6 +17,7 @@ void SkillEntryItem::SetEntry(int skill, int stars, int number) {
     const auto& row = *TableDataMgr::GetSingle<SkillTableData>(skill + number);
     const bool isReached = number < stars;
     entryBg->SetSprite(isReached ? entryBg_white : entryBg_Black);
+    entryText->SetColor(ComText::HexToRgb(isReached ? "#1d2238" : "#8a7a5c"));
     itemUnlockIcon->SetActive(isReached);
     itemLockIcon->SetActive(!isReached);
     itemUnlockText->Owner().SetActive(!isReached);

@@ -40,12 +40,6 @@ REGISTER_COMPONENT(HeroInfoUICtrl)
 
 static void ShowTip(int textId) { GameLink::ShowToast(L10Mgr::GetText(textId)); }
 
-// Where to get more of it.
-static void ShowSources(int itemId, const std::function<void()>& buy = {}) {
-    if (auto* hint = UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_ItemSource}))
-        hint->CommonHint_ItemSource(itemId, buy);
-}
-
 void HeroInfoUICtrl::OnCreate() {
     view->closeBtn->Event_Clicked.Add(this, &HeroInfoUICtrl::HideThisUI);
     view->getBtn->Event_Clicked.Add(this, &HeroInfoUICtrl::OnGetBtnClick);
@@ -153,14 +147,10 @@ void HeroInfoUICtrl::OnUpgradeBtnClick() {
     if (heroData->lv() >= HeroModel::MaxHeroLevel) return ShowTip(120002006);
     const auto& level = *HeroModel::GetHeroGroupTableData(heroData->lv());
     if (heroData->pieces() < level.upgradePiecesCost) {
-        ShowSources(heroData->templateid());
+        CommonHintUICtrl::ShowSources(heroData->templateid());
         return ShowTip(120002009);
     }
-    if (!HeroModel::UpgradeHero(*heroData)) {
-        ShowSources(level.upgradeOtherCost->id,
-                    [] { UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_MoneyDeficit}); });
-        return ShowTip(200003000 + level.upgradeOtherCost->id);
-    }
+    if (!HeroModel::UpgradeHero(*heroData)) return CommonHintUICtrl::ShowShortage(level.upgradeOtherCost->id);
     HeroLooks::Flash(*view->levelUpVfx, 1);
     highLightUnlock = true;
     RefreshValues();

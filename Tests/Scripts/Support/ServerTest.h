@@ -11,6 +11,12 @@
 // A player whose game server answers requests with the records that the test has given it beforehand.
 class ServerTest : public ScreenTest {
 public:
+    ServerTest() {
+        OrbFramework::GameNetMgr::Initialize();
+        OrbFramework::GameNetMgr::previousNetworkReachability = Engine::Device::NetworkReachability();
+        OrbFramework::GameNetMgr::GameNetwork->StartConnect("127.0.0.1", server.port);
+        Await([this] { return server.connections == 1; });
+    }
     ~ServerTest() override { OrbFramework::GameNetMgr::GameNetwork = nullptr; }
 
     void Answer(int32_t cmd, const google::protobuf::Message& reply) {
@@ -20,7 +26,6 @@ public:
     // Until something has happened.
     template <class Condition>
     void Await(Condition hasHappened) {
-        if (server.connections == 0) OrbFramework::GameNetMgr::GameNetwork->StartConnect("127.0.0.1", server.port);
         for (int i = 0; i < 10'000 && !hasHappened(); i++) {
             std::this_thread::sleep_for(std::chrono::milliseconds(1));
             OrbFramework::GameNetMgr::Update();

@@ -202,7 +202,7 @@ void HeroLotteryModel::CreateLotteryData(const LotteryTableData& row) {
 }
 
 void HeroLotteryModel::StartTimerCountDown() {
-    if (TimerMgr::GetTimerStatus(LotteryRefreshId) == TimerStatus::Running) TimerMgr::Close(LotteryRefreshId);
+    TimerMgr::Stop(LotteryRefreshId);
     LotteryRefreshId = TimerMgr::StartTimerWithTimestamp(LotteryHeroData().refreshtime(),
                                                          [](const std::any&) { CheckToRefreshLotteryData(); });
 }

@@ -2,11 +2,9 @@
 
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
-#include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
-#include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_BuyConfim.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_ItemDescribe.h"
@@ -19,10 +17,11 @@ using namespace OrbFramework;
 
 namespace Game {
 
+REGISTER_COMPONENT(CommonHintUICtrl)
+
 void CommonHintUICtrl::OnCreate() {
     closeBtn->Event_Clicked.Add(this, [] { HideThisUI(); });
     tipBtn->Event_Clicked.Add(this, [] { HideThisUI(); });
-    TextExpansion::SetText(tipText, 200006002);
 }
 
 void CommonHintUICtrl::OnShow(const UIArgs& args) {
@@ -32,8 +31,8 @@ void CommonHintUICtrl::OnShow(const UIArgs& args) {
         if (panels[i]) panels[i]->SetActive(i == type);
     if (type < panels.size() && panels[type])
         return void(TransformExpansion::PlayUIAnimation(*outLine, UIAnimationEnum::Appear));
-    Debug::LogI([type] { return Format("not built yet: CommonHintUI, panel {0}", type); });
     HideThisUI();
+    GameLink::ShowToast(200013005);  // the panel is to come
 }
 
 // By CommonHintType.
@@ -68,7 +67,7 @@ void CommonHintUICtrl::ShowSources(int itemId) {
 
 void CommonHintUICtrl::ShowShortage(int itemId) {
     constexpr int firstText = 200003000;
-    GameLink::ShowToast(L10Mgr::GetText(firstText + itemId));
+    GameLink::ShowToast(firstText + itemId);
     if (itemId == gameNetworkData::Banknote)
         UIMgr::ShowUI("PayMallUI", {1});
     else
@@ -118,7 +117,5 @@ void CommonHintUICtrl::CommonHint_ItemSource(int itemId, const Action& buy) {
 void CommonHintUICtrl::CommonHint_ItemDescribe(int itemId) {
     On<CommonHintPanel_ItemDescribe>(commonHint_ItemDescribe).SetItemDetailsShow(itemId);
 }
-
-REGISTER_COMPONENT(CommonHintUICtrl)
 
 }

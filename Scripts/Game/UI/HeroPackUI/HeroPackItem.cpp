@@ -4,7 +4,6 @@
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
-#include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/CommonComponent/BaseItemUI.h"
 #include "Scripts/CommonComponent/StatusDotComponent.h"
@@ -36,7 +35,7 @@ void HeroPackItem::SetData(const HeroPackModel::DrawFundData& entry) {
 }
 
 void HeroPackItem::OnItemClick(const BaseItemUI& item, HeroPackModel::Column column) {
-    auto showTip = [](int text) { GameLink::ShowToast(L10Mgr::GetText(text)); };
+    auto showTip = [](int text) { GameLink::ShowToast(text); };
     if (column == HeroPackModel::Paid && !HeroPackModel::isBuyPack) return showTip(138006004);
     if (item.itemState == ItemState::StateReceived) return showTip(130003008);
     if (item.itemState == ItemState::StateLocked) return showTip(122002006);

@@ -3,7 +3,6 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Label.h"
-#include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
@@ -41,15 +40,14 @@ void RefreshUICtrl::OnShow(const UIArgs&) {
 void RefreshUICtrl::HideThisUI() { UIMgr::HideUI(*this); }
 
 void RefreshUICtrl::OnRefreshBtnClick() {
-    if (!ComUtil::AreSuppliesSufficient(HeroLotteryModel::RefreshCost()))
-        return GameLink::ShowToast(L10Mgr::GetText(200003103));
+    if (!ComUtil::AreSuppliesSufficient(HeroLotteryModel::RefreshCost())) return GameLink::ShowToast(200003103);
     HeroLotteryModel::DirectRefreshLotteryData(RefreshType::Paid);
     HideThisUI();
 }
 
 void RefreshUICtrl::OnAdBtnClick() {
-    if (WatchedAdCount() >= HeroRecruitmentModel::MaxAdCount) return GameLink::ShowToast(L10Mgr::GetText(139006010));
-    if (!UserChoseToWatchAd) return GameLink::ShowToast(L10Mgr::GetText(200013005));
+    if (WatchedAdCount() >= HeroRecruitmentModel::MaxAdCount) return GameLink::ShowToast(139006010);
+    if (!UserChoseToWatchAd) return GameLink::ShowToast(200013005);
     UserChoseToWatchAd([](bool isDue) {
         if (!isDue) return;
         HeroLotteryModel::DirectRefreshLotteryData(RefreshType::Advertisement);

@@ -5,7 +5,6 @@
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
-#include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/PlayerRows.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Util/GameLink.h"
@@ -25,7 +24,7 @@ REGISTER_COMPONENT(GiftUIPopMaskItem)
 
 void GiftUIPopMaskItem::OnCreated() {
     selfBtn->Event_Clicked.Add(this, &GiftUIPopMaskItem::HidePop);
-    unlockBtn->Event_Clicked.Add(this, [] { GameLink::ShowToast(L10Mgr::GetText(122002008)); });
+    unlockBtn->Event_Clicked.Add(this, [] { GameLink::ShowToast(122002008); });
     lvUpBtn->Event_Clicked.Add(this, [this] { Event_OnPopMaskBtnClick.Raise(*row, talentType); });
     for (int stone : {gameNetworkData::TalentStone, gameNetworkData::BigTalentStone})
         PlayerModel::AddTypeOfPlayerAttributeChangedListener(stone, this,

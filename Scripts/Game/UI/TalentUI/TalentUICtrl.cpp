@@ -6,7 +6,6 @@
 #include "Engine/Widgets/Label.h"
 #include "Engine/Widgets/ScrollRect.h"
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
-#include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/PlayerRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
@@ -35,7 +34,7 @@ namespace Game {
 REGISTER_COMPONENT(TalentView)
 REGISTER_COMPONENT(TalentUICtrl)
 
-static void ShowTip(int textId) { GameLink::ShowToast(L10Mgr::GetText(textId)); }
+static void ShowTip(int textId) { GameLink::ShowToast(textId); }
 
 void TalentUICtrl::OnCreate() {
     Instance = this;
@@ -107,7 +106,7 @@ void TalentUICtrl::UnlockTalentScrollView() {
 
 void TalentUICtrl::OnPenetraliumBtnClick() {
     if (PlayerModel::Level() >= penetraliumLv) return OnToggleButtonChange(false);
-    GameLink::ShowToast(L10Mgr::GetText(200007004, penetraliumLv));
+    GameLink::ShowToast(200007004, penetraliumLv);
 }
 
 void TalentUICtrl::OnToggleButtonChange(bool showsTalents) {

@@ -49,7 +49,7 @@ public:
             list << name << "|Views\n";
             std::ofstream(folder / "Views" / (name + ".json")) << R"({"Canvas": {}, "NotingUICtrl": {}})";
         }
-        list << "HalfUI|Views\nBrokenUI|Views\nLayeredUI|Views\n";
+        list << "HalfUI|Views\nLayeredUI|Views\nBrokenUI|Views\n";
         std::ofstream(folder / "Views" / "LayeredUI.json") << R"({"Canvas": {}, "NotingUICtrl": {}, "children": [
             {"name": "top", "Canvas": {}, "SetOrder": {"orderAdd": 2, "canvas": "."}},
             {"name": "sparks", "Image": {}, "EffectUIRenderOrder": {"renderers": ["."], "renderersBottom": ["glow"]},

@@ -7,11 +7,14 @@
 #include "Engine/Scene/Layers.h"
 #include "OrbFramework/Module/Managers.h"
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
+#include "OrbFramework/Module/NetMgr/GameNetMgr.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TableMgr/TextTableMgr.h"
+#include "OrbFramework/Module/TriggerSystem/TriggerSystem.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
 #include "Scripts/Game/Util/PlayerUtil.h"
+#include "Scripts/Game/Util/TriggerSystemUtil.h"
 #include "Scripts/Support/BoardStage.h"
 
 #include <benchmark/benchmark.h>
@@ -35,6 +38,7 @@ static void StartGame() {
     OrbFramework::TableDataMgr::Event_OnLoadOneTableData.Add(supply);
     OrbFramework::TextTableMgr::Event_OnLoadOneTableData.Add(supply);
     OrbFramework::CreateManagers();
+    OrbFramework::GameNetMgr::Initialize();
     OrbFramework::ModelMgr::Initialize();
     auto login = std::make_shared<gameNetwork::GetLoginDataResponse>();
     *login->mutable_base() = PlayerUtil::CreateAccountData(7);
@@ -66,8 +70,17 @@ static double ResidentMegabytes() {
     return static_cast<double>(resident) * static_cast<double>(sysconf(_SC_PAGESIZE)) / 1e6;
 }
 
-// One swap after another, each with all its cascades. For a soak: --benchmark_filter=BoardSwaps
-// --benchmark_min_time=300
+// Each counter that a task or a badge can name; they stay bound.
+static bool BindAllCounters() {
+    for (const auto& [name, make] : Counters::All().All()) {
+        auto counter = TriggerSystemUtil::GetCounterByTableConfig(name.substr(0, name.rfind("Counter")), {1});
+        OrbFramework::TriggerSystem::BindCounter(0, {counter}, [](int, auto&, int) {});
+    }
+    return true;
+}
+
+// One swap after another, each with all its cascades, without and with somebody who counts. For a soak:
+// --benchmark_filter=BoardSwaps --benchmark_min_time=300
 static void BoardSwaps(benchmark::State& state) {
     static BoardStage stage = [] {
         StartGame();
@@ -75,6 +88,8 @@ static void BoardSwaps(benchmark::State& state) {
         opened.Open();
         return opened;
     }();
+    if (state.range(0) != 0) [[maybe_unused]]
+        static const bool isBound = BindAllCounters();
     double before = ResidentMegabytes();
     for (auto _ : state) {
         while (!GridMapMgr::Help()) AwaitReshuffle();
@@ -87,4 +102,4 @@ static void BoardSwaps(benchmark::State& state) {
     state.SetItemsProcessed(state.iterations());
     state.counters["grownMB"] = ResidentMegabytes() - before;
 }
-BENCHMARK(BoardSwaps)->Unit(benchmark::kMicrosecond);
+BENCHMARK(BoardSwaps)->ArgName("counters")->Arg(0)->Arg(1)->Unit(benchmark::kMicrosecond);

@@ -29,7 +29,7 @@ REFERENCES = [
     ("Lottery", "freshCombination", ["SpecialOutput"]), ("FixedLottery", "freshCombination", ["Hero"]), ("DrawFund", "heroDisplay", ["Hero"]),
     ("Purchase", "productId", ["ProductId"]), ("PurchaseGift", "purchaseId", ["Purchase"]), ("RecommendGift", "purchaseId", ["Purchase"]),
     ("RecommendGift", "type", ["RecommendGiftType"]), ("SecretRoom", "unlockConsumeType", ["Variable"]),
-    ("Tutorial", "correctId", ["Tutorial"]), ("EquipmentLevel", "attribute", ["Attribute"]), ("EquipmentEntry", "attribute", ["Attribute"]),
+    ("EquipmentLevel", "attribute", ["Attribute"]), ("EquipmentEntry", "attribute", ["Attribute"]),
 ]
 TEXT_KEYS = {"skillName", "skillDescribe", "skillUpgradeDescribe", "upgradeDescribe", "nameID", "textID", "describeID", "productName",
              "title", "describe", "button", "vipAdditionText"}

@@ -50,6 +50,13 @@ std::array<Vector2, 2> GridMapMgr::HelpPosArray() {
     return {Coordinate2WorldPosition(block), Coordinate2WorldPosition(GoTo(block, m_saveHelpBlockDir))};
 }
 
+std::optional<Point> GridMapMgr::FindSpecialBlock() {
+    return FindCell([](Point point) {
+        const GridItem* block = GetEntity(point);
+        return block && block->Data.IsSpecial();
+    });
+}
+
 void GridMapMgr::ClearHelpPoint() {
     if (!HasHint()) return;
     EndHelpAnim();
@@ -178,11 +185,7 @@ bool GridMapMgr::StepAutoMerge() {
     autoMergeTimer -= Time::Delta();
     if (autoMergeTimer > 0) return true;
     autoMergeTimer = interval;
-    auto special = FindCell([](Point point) {
-        const GridItem* block = GetEntity(point);
-        return block && block->Data.IsSpecial();
-    });
-    if (special) {
+    if (auto special = FindSpecialBlock()) {
         touchBeginPos.MakeItUnAvailable();
         ClickSpecialBlockLogic(*special);
     } else if (Help()) {

@@ -5,6 +5,7 @@
 #include "Engine/Run/Clock.h"
 #include "OrbFramework/Module/Managers.h"
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
+#include "OrbFramework/Module/NetMgr/GameNetMgr.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TableMgr/TextTableMgr.h"
@@ -27,6 +28,7 @@ NewPlayer::NewPlayer() {
     ResMgr::Initialize();
     CreateManagers();
     TimerMgr::ResetSeverTimestamp(Engine::Clock::UtcMilliseconds());
+    GameNetMgr::Initialize();
     ModelMgr::Initialize();
     Begin();
 }

@@ -70,13 +70,14 @@ static double ResidentMegabytes() {
     return static_cast<double>(resident) * static_cast<double>(sysconf(_SC_PAGESIZE)) / 1e6;
 }
 
-// Each counter that a task or a badge can name; they stay bound.
-static bool BindAllCounters() {
+// All that a task or a badge can count.
+static OrbFramework::TriggerSystem::Binding BindAllCounters() {
+    std::vector<std::shared_ptr<OrbFramework::ICounter>> counters;
     for (const auto& [name, make] : Counters::All().All()) {
-        auto counter = TriggerSystemUtil::GetCounterByTableConfig(name.substr(0, name.rfind("Counter")), {1});
-        OrbFramework::TriggerSystem::BindCounter(0, {counter}, [](int, auto&, int) {});
+        counters.push_back(make());
+        counters.back()->SetParams({1});
     }
-    return true;
+    return OrbFramework::TriggerSystem::BindCounter(0, counters, [](int, auto&, int) {});
 }
 
 // One swap after another, each with all its cascades, without and with somebody who counts. For a soak:
@@ -88,8 +89,8 @@ static void BoardSwaps(benchmark::State& state) {
         opened.Open();
         return opened;
     }();
-    if (state.range(0) != 0) [[maybe_unused]]
-        static const bool isBound = BindAllCounters();
+    OrbFramework::TriggerSystem::Binding binding;
+    if (state.range(0) != 0) binding = BindAllCounters();
     double before = ResidentMegabytes();
     for (auto _ : state) {
         while (!GridMapMgr::Help()) AwaitReshuffle();

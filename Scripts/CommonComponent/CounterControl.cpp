@@ -1,6 +1,5 @@
 #include "Scripts/CommonComponent/CounterControl.h"
 
-#include "OrbFramework/Module/TriggerSystem/TriggerSystem.h"
 #include "Scripts/Game/Util/TriggerSystemUtil.h"
 
 #include <stdexcept>
@@ -12,8 +11,7 @@ namespace Game {
 void CounterControl::OnCreated() {
     auto counter = TriggerSystemUtil::GetCounterByTableConfig(counterName, counterParams);
     if (!counter) return;
-    TriggerSystem::BindCounter(Engine::Ref(this), {counter}, [](const auto& self, auto&, int count) {
-        if (!self) return;
+    binding = TriggerSystem::BindCounter(this, {counter}, [](CounterControl* self, auto&, int count) {
         self->_lastCount = count;
         self->CountChanged();
     });

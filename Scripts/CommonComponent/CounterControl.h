@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Engine/Scene/Component.h"
+#include "OrbFramework/Module/TriggerSystem/TriggerSystem.h"
 
 #include <boost/describe/enum.hpp>
 #include <string>
@@ -32,6 +33,7 @@ private:
                          (counterName, counterParams, targetValue, comparingSymbols))
 
     int _lastCount = 0;
+    OrbFramework::TriggerSystem::Binding binding;
 };
 
 }

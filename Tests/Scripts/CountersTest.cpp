@@ -26,12 +26,10 @@ protected:
     };
     static void Set(int attribute, int64_t value) { PlayerModel::SetPlayerAttribute(attribute, value); }
 
-    // What the counter has reported last. It goes on for the rest of the test.
-    static std::shared_ptr<int> Count(const std::string& name, const std::vector<int>& params) {
-        auto count = std::make_shared<int>();
+    // Puts down what the counter reports.
+    static TriggerSystem::Binding Bind(const std::string& name, const std::vector<int>& params, int& count) {
         auto counter = TriggerSystemUtil::GetCounterByTableConfig(name, params);
-        TriggerSystem::BindCounter(count, {counter}, [](const auto& shown, auto&, int now) { *shown = now; });
-        return count;
+        return TriggerSystem::BindCounter(&count, {counter}, [](int* shown, auto&, int now) { *shown = now; });
     }
 };
 
@@ -60,25 +58,27 @@ TEST_F(CountersTest, EachCountsWhatItIsNamedAfter) {
         {"UpgradeHero", {}, levelUp, 1},
         {"UpgradeHero", {}, previewLevelUp, 0},
         {"UpgradeGene", {}, [] { TalentModel::UpGradeTalent(1, TalentModel::Normal); }, 1},
-        {"PassLevel", {}, [] { Set(chapterId, 2), Set(chapterId, 3); }, 2},
+        {"PassLevel", {}, [] { Set(chapterId, 0), Set(chapterId, 1), Set(chapterId, 2), Set(chapterId, 3); }, 2},
         {"PassLevel", {2}, [] { Set(chapterId, 2), Set(chapterId, 3), Set(chapterId, 4); }, 1},
         {"Fightable", {}, [] { Set(gameNetworkData::FatigueValue, 0); }, 0},
         {"Fightable", {}, [] { Set(gameNetworkData::FatigueValue, 60); }, 1},
     };
     for (const Case& each : cases) {
         Set(chapterId, 1);
-        auto count = Count(each.name, each.params);
+        int count = 0;
+        auto binding = Bind(each.name, each.params, count);
         each.action();
-        EXPECT_EQ(*count, each.expected) << each.name;
+        EXPECT_EQ(count, each.expected) << each.name;
     }
 }
 
 TEST_F(CountersTest, AChapterThatWasJustPassedCountsAtOnceAndOnlyOnce) {
     Set(chapterId, 6);
     for (auto [chapter, expected] : {std::pair(5, 1), std::pair(3, 0)}) {
-        auto count = Count("PassLevel", {chapter});
+        int count = 0;
+        auto binding = Bind("PassLevel", {chapter}, count);
         Set(chapterId, 7), Set(chapterId, 6);
-        EXPECT_EQ(*count, expected);
+        EXPECT_EQ(count, expected);
     }
 }
 
@@ -88,7 +88,8 @@ TEST_F(CountersTest, AllCanBeBoundBeforeTheModelsAreReady) {
     Game().Clear();
     int bound = 0;
     for (const auto& [name, make] : Counters::All().All()) {
-        EXPECT_NO_THROW(Count(name.substr(0, name.rfind("Counter")), {1})) << name;
+        int count = 0;
+        EXPECT_NO_THROW(auto binding = Bind(name.substr(0, name.rfind("Counter")), {1}, count)) << name;
         bound++;
     }
     EXPECT_GT(bound, 10);
@@ -120,11 +121,11 @@ TEST_F(CountersTest, TriggersFireWheneverTheirConditionHolds) {
         {"Register", {}, [] {}, 1},
     };
     for (const Case& each : cases) {
-        auto fired = std::make_shared<int>();
+        int fired = 0;
         auto trigger = TriggerSystemUtil::GetTriggerByTableConfig(each.name, each.params);
-        TriggerSystem::BindTrigger(fired, {trigger}, [](const auto& times) { ++*times; });
+        auto binding = TriggerSystem::BindTrigger(&fired, {trigger}, [](int* times) { ++*times; });
         each.action();
-        EXPECT_EQ(*fired, each.expected) << each.name;
+        EXPECT_EQ(fired, each.expected) << each.name;
     }
     EXPECT_FALSE(TriggerSystemUtil::GetTriggerByTableConfig("register", {}));
     EXPECT_EQ(CountLogged("Trigger Game.TriggerSystem.Triggers.registerTrigger not found"), 1);

@@ -23,6 +23,7 @@ class TaskNewUITest : public NewPlayer {
 protected:
     TaskNewUITest() {
         UIMgr::Initialize(Scene::Create("camera")->Add<Camera>());
+        GameNetMgr::previousNetworkReachability = Device::NetworkReachability();
         GameNetMgr::GameNetwork->StartConnect("127.0.0.1", server.port);
         Await([this] { return server.connections == 1; });
     }
@@ -33,7 +34,7 @@ protected:
         for (int i = 0; i < 10'000 && !isFulfilled(); i++) {
             std::this_thread::sleep_for(std::chrono::milliseconds(1));
             GameNetMgr::Update();
-            RunFrame();
+            RunFrame(.001f);
         }
         ASSERT_TRUE(isFulfilled());
     }

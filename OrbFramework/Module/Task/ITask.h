@@ -4,6 +4,8 @@
 #include "OrbFramework/Module/TriggerSystem/ITrigger.h"
 #include "OrbFramework/Util/OrderedMap.h"
 
+#include <memory>
+
 namespace OrbFramework {
 
 // What unlocks a task and what measures it.

@@ -3,6 +3,9 @@
 #include "OrbFramework/Module/Task/ITask.h"
 #include "OrbFramework/Module/TriggerSystem/TriggerSystem.h"
 
+#include <algorithm>
+#include <iterator>
+
 namespace OrbFramework {
 
 // Runs tasks: their triggers unlock them, their counters move them on. Derive, say where the definitions come from and
@@ -26,13 +29,12 @@ protected:
     virtual void TaskUnlocked(const TaskRef& task) = 0;
     virtual void TaskRecovered(const TaskRef& task) = 0;
 
-    // Loads all definitions and waits for their triggers. What was bound before falls silent: it belongs to a login
-    // that has ended.
+    // Loads all definitions and waits for their triggers. What was bound before belongs to a login that has ended.
     void InitializeTaskDefinition() {
-        login = std::make_shared<Login>();
+        bindings.clear();
         for (const DefinitionRef& definition : LoadTaskDefinition())
-            TriggerSystem::BindTrigger(definition, definition->UnlockTriggers,
-                                       WhileLoggedIn([this](const DefinitionRef& unlocked) { UnlockTask(unlocked); }));
+            Keep(TriggerSystem::BindTrigger(definition, definition->UnlockTriggers,
+                                            [this](const DefinitionRef& unlocked) { UnlockTask(unlocked); }));
     }
 
     void UnlockTask(const DefinitionRef& definition) {
@@ -50,14 +52,7 @@ protected:
     }
 
 private:
-    struct Login {};
-
-    template <class Observer>
-    auto WhileLoggedIn(Observer observer) const {
-        return [observer, mine = std::weak_ptr(login)](auto&&... args) {
-            if (!mine.expired()) observer(args...);
-        };
-    }
+    void Keep(TriggerSystem::Binding binding) { std::ranges::move(binding, std::back_inserter(bindings)); }
 
     static void SetCounts(Task& task, const std::vector<int>& values) {
         const auto& counters = task.TaskDefinition->Counters;
@@ -69,7 +64,7 @@ private:
         auto onCount = [this](const TaskRef& counted, const ICounter& counter, int count) {
             OnTaskCountChange(counted, counter, count);
         };
-        TriggerSystem::BindCounter(task, task->TaskDefinition->Counters, WhileLoggedIn(onCount), values);
+        Keep(TriggerSystem::BindCounter(task, task->TaskDefinition->Counters, onCount, values));
     }
 
     void OnTaskCountChange(const TaskRef& task, const ICounter& counter, int count) {
@@ -81,7 +76,7 @@ private:
             TaskProgressUpdated(task);
     }
 
-    std::shared_ptr<Login> login;
+    TriggerSystem::Binding bindings;
 };
 
 }

@@ -1,14 +1,14 @@
 #pragma once
 
-#include <memory>
+#include "Engine/Core/Object.h"
+
 #include <vector>
 
 namespace OrbFramework {
 
 // Keeps a count that a counter moves.
-class IBeCounted {
+class IBeCounted : public Engine::Object {
 public:
-    virtual ~IBeCounted() = default;
     virtual void ModifyCount(int offset) = 0;
     virtual void SetCount(int value) = 0;
 };
@@ -20,8 +20,8 @@ public:
     virtual ~ICounter() = default;
     // The whole numbers of the table's row; once, before it is bound.
     virtual void SetParams(const std::vector<int>& param) = 0;
-    // For the rest of the program's run. It may report during the call.
-    virtual void BindCounter(std::shared_ptr<IBeCounted> beCounted) = 0;
+    // For as long as that lives. It may report during the call.
+    virtual void BindCounter(IBeCounted& beCounted) = 0;
 };
 
 }

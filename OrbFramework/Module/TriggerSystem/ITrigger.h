@@ -1,14 +1,14 @@
 #pragma once
 
-#include <memory>
+#include "Engine/Core/Object.h"
+
 #include <vector>
 
 namespace OrbFramework {
 
 // Is told each time that a trigger fires.
-class IBeTriggered {
+class IBeTriggered : public Engine::Object {
 public:
-    virtual ~IBeTriggered() = default;
     virtual void Trigger() = 0;
 };
 
@@ -18,8 +18,8 @@ public:
     virtual ~ITrigger() = default;
     // The whole numbers of the table's row; once, before it is bound.
     virtual void SetParams(const std::vector<int>& param) = 0;
-    // For the rest of the program's run. It may fire during the call.
-    virtual void BindTrigger(std::shared_ptr<IBeTriggered> beTriggered) = 0;
+    // For as long as that lives. It may fire during the call.
+    virtual void BindTrigger(IBeTriggered& beTriggered) = 0;
 };
 
 }

@@ -4,36 +4,49 @@
 #include "OrbFramework/Module/TriggerSystem/ITrigger.h"
 
 #include <functional>
+#include <memory>
 #include <type_traits>
 
 namespace OrbFramework {
 
 // Joins triggers and counters to what they are about: the observer gets the subject each time one of them stirs, also
-// when a count stays the same. Nothing unbinds; an observer that has lost its interest does nothing.
-//     TriggerSystem::BindTrigger<int>(giftId, {trigger}, [](int id) { Offer(id); });
+// when a count stays the same.
+//     offers = TriggerSystem::BindTrigger(giftId, {trigger}, [](int id) { Offer(id); });
 class TriggerSystem {
 public:
+    // Lasts for as long as somebody holds it.
+    using Binding = std::vector<std::unique_ptr<Engine::Object>>;
+
     template <class T>
     using TriggerObserver = std::function<void(const T& subject)>;
     template <class T>
     using CountObserver = std::function<void(const T& subject, ICounter& counter, int count)>;
 
     template <class T>
-    static void BindTrigger(const T& subject, const std::vector<std::shared_ptr<ITrigger>>& triggers,
-                            const std::type_identity_t<TriggerObserver<T>>& triggerObserver) {
-        for (const auto& trigger : triggers)
-            trigger->BindTrigger(std::make_shared<BeTriggeredProxy<T>>(subject, triggerObserver));
+    [[nodiscard]] static Binding BindTrigger(const T& subject, const std::vector<std::shared_ptr<ITrigger>>& triggers,
+                                             const std::type_identity_t<TriggerObserver<T>>& triggerObserver) {
+        Binding binding;
+        for (const auto& trigger : triggers) {
+            auto proxy = std::make_unique<BeTriggeredProxy<T>>(subject, triggerObserver);
+            trigger->BindTrigger(*proxy);
+            binding.push_back(std::move(proxy));
+        }
+        return binding;
     }
 
     // Counts begin at the recovered values, or at 0.
     template <class T>
-    static void BindCounter(const T& subject, const std::vector<std::shared_ptr<ICounter>>& counters,
-                            const std::type_identity_t<CountObserver<T>>& countObserver,
-                            const std::vector<int>& recoverValues = {}) {
+    [[nodiscard]] static Binding BindCounter(const T& subject, const std::vector<std::shared_ptr<ICounter>>& counters,
+                                             const std::type_identity_t<CountObserver<T>>& countObserver,
+                                             const std::vector<int>& recoverValues = {}) {
+        Binding binding;
         for (size_t i = 0; i < counters.size(); i++) {
             const int count = i < recoverValues.size() ? recoverValues[i] : 0;
-            counters[i]->BindCounter(std::make_shared<BeCountedProxy<T>>(subject, count, counters[i], countObserver));
+            auto proxy = std::make_unique<BeCountedProxy<T>>(subject, count, counters[i], countObserver);
+            counters[i]->BindCounter(*proxy);
+            binding.push_back(std::move(proxy));
         }
+        return binding;
     }
 
 private:

@@ -9,9 +9,9 @@ namespace {
 // Moves that ate something, and all their cascades: the first counts one, the second two, and so on.
 class MatchCounter : public NoneParamsCounter {
 public:
-    void BindCounter(Counted counted) override {
+    void BindCounter(IBeCounted& counted) override {
         CountEach(counted, GridMapMgr::Event_EliminationCompleted);
-        GridMapMgr::OnMatch.Add([counted](int cascade) { counted->ModifyCount(cascade); });
+        GridMapMgr::OnMatch.Add(&counted, [&counted](int cascade) { counted.ModifyCount(cascade); });
     }
 };
 REGISTER_CLASS(Counters, MatchCounter)
@@ -19,10 +19,10 @@ REGISTER_CLASS(Counters, MatchCounter)
 // Cascades from the given one of a move on.
 class MatchContinuousCounter : public IntParamsCounter {
 public:
-    void BindCounter(Counted counted) override {
+    void BindCounter(IBeCounted& counted) override {
         if (INTParams.empty()) return OrbFramework::Debug::LogE("MatchContinuousCounter has no threshold");
-        GridMapMgr::OnMatch.Add([counted, threshold = FirstParam()](int cascade) {
-            if (cascade >= threshold) counted->ModifyCount(1);
+        GridMapMgr::OnMatch.Add(&counted, [&counted, threshold = FirstParam()](int cascade) {
+            if (cascade >= threshold) counted.ModifyCount(1);
         });
     }
 };
@@ -31,7 +31,7 @@ REGISTER_CLASS(Counters, MatchContinuousCounter)
 // Special blocks that were fired.
 class MatchSpecificCounter : public NoneParamsCounter {
 public:
-    void BindCounter(Counted counted) override { CountEach(counted, GridMapMgr::activeSpecialBlock); }
+    void BindCounter(IBeCounted& counted) override { CountEach(counted, GridMapMgr::activeSpecialBlock); }
 };
 REGISTER_CLASS(Counters, MatchSpecificCounter)
 

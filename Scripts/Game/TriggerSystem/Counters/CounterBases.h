@@ -11,28 +11,28 @@ public:
     void SetParams(const std::vector<int>&) override {}
 
 protected:
-    using Counted = std::shared_ptr<OrbFramework::IBeCounted>;
+    using IBeCounted = OrbFramework::IBeCounted;
 
     // One attribute of the player, as an event among others.
     struct AttributeChange {
         int type;
         template <class Listener>
-        void Add(Listener listener) const {
-            PlayerModel::AddTypeOfPlayerAttributeChangedListener(type, listener);
+        void Add(const Engine::Object* owner, Listener listener) const {
+            PlayerModel::AddTypeOfPlayerAttributeChangedListener(type, owner, listener);
         }
     };
 
     // For what the game can be asked at any time: reports the value now and at each of the events.
     template <class Value, class... Events>
-    static void Follow(const Counted& counted, Value value, Events&&... events) {
-        auto refresh = [=](const auto&...) { counted->SetCount(static_cast<int>(value())); };
+    static void Follow(IBeCounted& counted, Value value, Events&&... events) {
+        auto refresh = [&counted, value](const auto&...) { counted.SetCount(static_cast<int>(value())); };
         refresh();
-        (events.Add(refresh), ...);
+        (events.Add(&counted, refresh), ...);
     }
     // For what only happens: one more at each event.
     template <class Event>
-    static void CountEach(const Counted& counted, Event& event) {
-        event.Add([=](const auto&...) { counted->ModifyCount(1); });
+    static void CountEach(IBeCounted& counted, Event& event) {
+        event.Add(&counted, [&counted](const auto&...) { counted.ModifyCount(1); });
     }
 };
 

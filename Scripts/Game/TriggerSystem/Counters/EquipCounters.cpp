@@ -9,7 +9,7 @@ namespace {
 
 class AbleToBeStrengthenedEquipmentCounter : public NoneParamsCounter {
 public:
-    void BindCounter(Counted counted) override {
+    void BindCounter(IBeCounted& counted) override {
         Follow(counted, &EquipModel::GetAbleToBeStrengthenedEquipment, AttributeChange{gameNetworkData::Stone},
                EquipModel::Event_UpGradeEquipSucceed);
     }
@@ -19,7 +19,7 @@ REGISTER_CLASS(Counters, AbleToBeStrengthenedEquipmentCounter)
 // 1 while the player can pay for the chests' next level.
 class CanUpgradeChestCounter : public NoneParamsCounter {
 public:
-    void BindCounter(Counted counted) override {
+    void BindCounter(IBeCounted& counted) override {
         Follow(counted, &EquipModel::CanUpgradeChestLevel, AttributeChange{gameNetworkData::RecruitTicket},
                EquipModel::Event_OutputLevelUpgrade);
     }
@@ -29,7 +29,7 @@ REGISTER_CLASS(Counters, CanUpgradeChestCounter)
 // Chests that were opened.
 class OpenBoxCounter : public NoneParamsCounter {
 public:
-    void BindCounter(Counted counted) override { CountEach(counted, EquipModel::Event_EquipCreated); }
+    void BindCounter(IBeCounted& counted) override { CountEach(counted, EquipModel::Event_EquipCreated); }
 };
 REGISTER_CLASS(Counters, OpenBoxCounter)
 

@@ -9,7 +9,7 @@ namespace {
 
 class EmptySeatCounter : public NoneParamsCounter {
 public:
-    void BindCounter(Counted counted) override {
+    void BindCounter(IBeCounted& counted) override {
         Follow(counted, &HeroModel::GetEmptySeatCount, HeroModel::Event_CurrentMaxSeatCountChanged,
                HeroModel::Event_HeroLaunch, HeroModel::Event_HeroRest);
     }
@@ -18,7 +18,7 @@ REGISTER_CLASS(Counters, EmptySeatCounter)
 
 class UpgradableHeroCounter : public NoneParamsCounter {
 public:
-    void BindCounter(Counted counted) override {
+    void BindCounter(IBeCounted& counted) override {
         Follow(counted, &HeroModel::GetHeroUpgradableCount, HeroModel::Event_OnHeroPiecesChanged,
                AttributeChange{gameNetworkData::Meat});
     }
@@ -28,10 +28,10 @@ REGISTER_CLASS(Counters, UpgradableHeroCounter)
 // Levels that the player's heroes have risen.
 class UpgradeHeroCounter : public NoneParamsCounter {
 public:
-    void BindCounter(Counted counted) override {
-        HeroModel::Event_UpdateHeroLevel.Add([counted](const HeroModel::HeroData& hero) {
+    void BindCounter(IBeCounted& counted) override {
+        HeroModel::Event_UpdateHeroLevel.Add(&counted, [&counted](const HeroModel::HeroData& hero) {
             // Screens raise heroes of their own, to show what they could become.
-            if (&hero == &HeroModel::GetHeroDataById(hero.templateid())) counted->ModifyCount(1);
+            if (&hero == &HeroModel::GetHeroDataById(hero.templateid())) counted.ModifyCount(1);
         });
     }
 };

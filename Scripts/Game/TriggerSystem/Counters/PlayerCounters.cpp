@@ -11,7 +11,7 @@ namespace {
 
 class CoinCounter : public NoneParamsCounter {
 public:
-    void BindCounter(Counted counted) override {
+    void BindCounter(IBeCounted& counted) override {
         Follow(
             counted, [] { return PlayerModel::GetPlayerAttribute(gameNetworkData::Copper); },
             AttributeChange{gameNetworkData::Copper});
@@ -22,13 +22,16 @@ REGISTER_CLASS(Counters, CoinCounter)
 // Times that a chapter was passed: the given one, or any.
 class PassLevelCounter : public IntParamsCounter {
 public:
-    void BindCounter(Counted counted) override {
+    void BindCounter(IBeCounted& counted) override {
         const int chapter = FirstParam();
-        auto isPassed = [chapter](int64_t current) { return chapter == 0 || current - 1 == chapter; };
+        auto isPassed = [chapter](int64_t current) {
+            const int64_t passed = current - 1;
+            return chapter == 0 ? passed > 0 : passed == chapter;  // the first one opens without a fight
+        };
         if (chapter != 0 && isPassed(PlayerModel::GetPlayerAttribute(gameNetworkData::chapterId)))
-            return counted->ModifyCount(1);
-        AttributeChange{gameNetworkData::chapterId}.Add([=](int64_t, int64_t current) {
-            if (isPassed(current)) counted->ModifyCount(1);
+            return counted.ModifyCount(1);
+        AttributeChange{gameNetworkData::chapterId}.Add(&counted, [=, &counted](int64_t, int64_t current) {
+            if (isPassed(current)) counted.ModifyCount(1);
         });
     }
 };
@@ -44,7 +47,7 @@ class FightableCounter : public NoneParamsCounter {
     }
 
 public:
-    void BindCounter(Counted counted) override {
+    void BindCounter(IBeCounted& counted) override {
         Follow(counted, &IsFightable, AttributeChange{gameNetworkData::chapterId},
                AttributeChange{gameNetworkData::FatigueValue});
     }
@@ -54,7 +57,7 @@ REGISTER_CLASS(Counters, FightableCounter)
 // Up to 2: a normal talent and a great one that the player can learn now.
 class UnlockableTalentCounter : public NoneParamsCounter {
 public:
-    void BindCounter(Counted counted) override {
+    void BindCounter(IBeCounted& counted) override {
         Follow(
             counted, [] { return TalentModel::IsTalentUnlockable(true) + TalentModel::IsTalentUnlockable(false); },
             AttributeChange{gameNetworkData::TalentStone}, AttributeChange{gameNetworkData::BigTalentStone},
@@ -66,7 +69,7 @@ REGISTER_CLASS(Counters, UnlockableTalentCounter)
 // Talents that were learned.
 class UpgradeGeneCounter : public NoneParamsCounter {
 public:
-    void BindCounter(Counted counted) override { CountEach(counted, TalentModel::Event_UpGradeTalent); }
+    void BindCounter(IBeCounted& counted) override { CountEach(counted, TalentModel::Event_UpGradeTalent); }
 };
 REGISTER_CLASS(Counters, UpgradeGeneCounter)
 

@@ -10,7 +10,7 @@ public:
     void SetParams(const std::vector<int>& param) override { INTParams = param; }
 
 protected:
-    using Triggered = std::shared_ptr<OrbFramework::IBeTriggered>;
+    using IBeTriggered = OrbFramework::IBeTriggered;
     int Param(size_t index) const { return index < INTParams.size() ? INTParams[index] : 0; }
     // 0 stands for any.
     static bool Matches(int wanted, int id) { return wanted == 0 || wanted == id; }

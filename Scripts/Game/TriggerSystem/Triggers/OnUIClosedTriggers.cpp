@@ -12,17 +12,17 @@ class OnUIClosedTrigger : public IntParamsTrigger {
 protected:
     // The test is given the closed view.
     template <class View, class Test>
-    static void FireOnClose(const Triggered& beTriggered, Test test) {
-        OrbFramework::UIMgr::Event_UIHide.Add([=](OrbFramework::UIBase& view) {
+    static void FireOnClose(IBeTriggered& beTriggered, Test test) {
+        OrbFramework::UIMgr::Event_UIHide.Add(&beTriggered, [&beTriggered, test](OrbFramework::UIBase& view) {
             const auto* closed = dynamic_cast<const View*>(&view);
-            if (closed && test(*closed)) beTriggered->Trigger();
+            if (closed && test(*closed)) beTriggered.Trigger();
         });
     }
 };
 
 class OnLevelUpUIClosedTrigger : public OnUIClosedTrigger {
 public:
-    void BindTrigger(Triggered beTriggered) override {
+    void BindTrigger(IBeTriggered& beTriggered) override {
         FireOnClose<UpGradeLevelUICtrl>(beTriggered, [](const auto&) { return true; });
     }
 };
@@ -31,7 +31,7 @@ REGISTER_CLASS(Triggers, OnLevelUpUIClosedTrigger)
 // Parameter: the item whose sources were shown.
 class OnResourceSourceUIClosedTrigger : public OnUIClosedTrigger {
 public:
-    void BindTrigger(Triggered beTriggered) override {
+    void BindTrigger(IBeTriggered& beTriggered) override {
         FireOnClose<CommonHintUICtrl>(beTriggered, [itemId = Param(0)](const CommonHintUICtrl& hint) {
             return hint.ItemWithSources() == itemId;
         });

@@ -12,8 +12,8 @@ namespace {
 // A new account plays for the first time. Only while it is bound.
 class RegisterTrigger : public IntParamsTrigger {
 public:
-    void BindTrigger(Triggered beTriggered) override {
-        if (PlayerModel::AccountData().isnew()) beTriggered->Trigger();
+    void BindTrigger(IBeTriggered& beTriggered) override {
+        if (PlayerModel::AccountData().isnew()) beTriggered.Trigger();
     }
 };
 REGISTER_CLASS(Triggers, RegisterTrigger)
@@ -21,9 +21,9 @@ REGISTER_CLASS(Triggers, RegisterTrigger)
 // Parameter: task, 0 for any.
 class CompleteTaskTrigger : public IntParamsTrigger {
 public:
-    void BindTrigger(Triggered beTriggered) override {
-        TaskModel::OnTaskCompleted.Add([beTriggered, taskId = Param(0)](const Task& task) {
-            if (Matches(taskId, task.Row().id)) beTriggered->Trigger();
+    void BindTrigger(IBeTriggered& beTriggered) override {
+        TaskModel::OnTaskCompleted.Add(&beTriggered, [&beTriggered, taskId = Param(0)](const Task& task) {
+            if (Matches(taskId, task.Row().id)) beTriggered.Trigger();
         });
     }
 };
@@ -32,9 +32,9 @@ REGISTER_CLASS(Triggers, CompleteTaskTrigger)
 // Parameter: hero, 0 for any.
 class FirstGetHeroTrigger : public IntParamsTrigger {
 public:
-    void BindTrigger(Triggered beTriggered) override {
-        HeroModel::OnGetHeroPieces.Add([beTriggered, wanted = Param(0)](bool isNew, int heroId) {
-            if (isNew && Matches(wanted, heroId)) beTriggered->Trigger();
+    void BindTrigger(IBeTriggered& beTriggered) override {
+        HeroModel::OnGetHeroPieces.Add(&beTriggered, [&beTriggered, wanted = Param(0)](bool isNew, int heroId) {
+            if (isNew && Matches(wanted, heroId)) beTriggered.Trigger();
         });
     }
 };
@@ -43,8 +43,8 @@ REGISTER_CLASS(Triggers, FirstGetHeroTrigger)
 // Parameter: seconds since the last purchase. Only while it is bound.
 class NoPurchaseSecondsTrigger : public IntParamsTrigger {
 public:
-    void BindTrigger(Triggered beTriggered) override {
-        if (PlayerModel::GetNoPurchaseSeconds() >= Param(0)) beTriggered->Trigger();
+    void BindTrigger(IBeTriggered& beTriggered) override {
+        if (PlayerModel::GetNoPurchaseSeconds() >= Param(0)) beTriggered.Trigger();
     }
 };
 REGISTER_CLASS(Triggers, NoPurchaseSecondsTrigger)
@@ -52,9 +52,9 @@ REGISTER_CLASS(Triggers, NoPurchaseSecondsTrigger)
 // Parameter: level. Fires at each rise to it or beyond.
 class OnPlayerLevelUpToTrigger : public IntParamsTrigger {
 public:
-    void BindTrigger(Triggered beTriggered) override {
-        PlayerModel::OnLevelChanged.Add([beTriggered, target = Param(0)](int, int level) {
-            if (level >= target) beTriggered->Trigger();
+    void BindTrigger(IBeTriggered& beTriggered) override {
+        PlayerModel::OnLevelChanged.Add(&beTriggered, [&beTriggered, target = Param(0)](int, int level) {
+            if (level >= target) beTriggered.Trigger();
         });
     }
 };
@@ -63,10 +63,10 @@ REGISTER_CLASS(Triggers, OnPlayerLevelUpToTrigger)
 // Parameters: resource, amount. Fires at each change that leaves less than that.
 class SuppliesUnderTrigger : public IntParamsTrigger {
 public:
-    void BindTrigger(Triggered beTriggered) override {
+    void BindTrigger(IBeTriggered& beTriggered) override {
         PlayerModel::OnPlayerAttributeChanged.Add(
-            [beTriggered, suppliesId = Param(0), count = Param(1)](int type, int64_t, int64_t left) {
-                if (type == suppliesId && left < count) beTriggered->Trigger();
+            &beTriggered, [&beTriggered, suppliesId = Param(0), count = Param(1)](int type, int64_t, int64_t left) {
+                if (type == suppliesId && left < count) beTriggered.Trigger();
             });
     }
 };

@@ -30,7 +30,9 @@ void TaskNewAwardItem::SetTaskAwardItemShow(TaskNewType type) {
 
 void TaskNewAwardItem::SetBoxShow() {
     const auto& awards = TaskNewModel::ListOf(taskType)->scoreRewards;
-    for (size_t i = 0; i < std::min(awards.size(), boxBtnList.size()); i++) {
+    for (size_t i = 0; i < boxBtnList.size(); i++) {
+        boxBtnAnimatorList[i]->Owner().Parent()->SetActive(i < awards.size());
+        if (i >= awards.size()) continue;
         scoreList[i]->SetText(std::to_string(awards[i].needScore));
         SetBoxImageShow(i, awards[i].awardState);
     }

@@ -12,6 +12,7 @@
 #include "OrbFramework/Module/TableMgr/TextTableMgr.h"
 #include "OrbFramework/Module/TriggerSystem/TriggerSystem.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/Manage/GameMgr/ModelOrder.h"
 #include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
 #include "Scripts/Game/Util/PlayerUtil.h"
 #include "Scripts/Game/Util/TriggerSystemUtil.h"
@@ -39,7 +40,7 @@ static void StartGame() {
     OrbFramework::TextTableMgr::Event_OnLoadOneTableData.Add(supply);
     OrbFramework::CreateManagers();
     OrbFramework::GameNetMgr::Initialize();
-    OrbFramework::ModelMgr::Initialize();
+    OrbFramework::ModelMgr::Initialize(Game::modelOrder);
     auto login = std::make_shared<gameNetwork::GetLoginDataResponse>();
     *login->mutable_base() = PlayerUtil::CreateAccountData(7);
     *login->mutable_game() = PlayerUtil::CreateGameData();

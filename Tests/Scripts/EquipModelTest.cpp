@@ -82,10 +82,29 @@ TEST_F(EquipModelTest, WearingReplacesAndPaysForTheOldPiece) {
     EXPECT_EQ(EquipModel::IsWornEquip(5)->combatpower(), 60);
 
     EXPECT_EQ(*EquipChestModel::GetEquipAttrs().Find(static_cast<int>(EAttrType::Attack)), 100);
-    const auto& seated = *HeroModel::HeroTeamDatas.begin()->second;
+}
+
+TEST_F(EquipModelTest, AttributesAndBonusesOfWornPiecesCountInTheFight) {
+    auto& seated = *HeroModel::HeroTeamDatas.begin()->second;
+    seated.mutable_attribute()->erase(static_cast<int>(EAttrType::LifeStealingRatio));
+    EquipItemData piece = Piece(5, 100);
+    (*piece.mutable_entry())[static_cast<int>(EAttrType::CritAttackRate)] = .25f;
+    (*piece.mutable_entry())[static_cast<int>(EAttrType::LifeStealingRatio)] = .5f;
+    EquipModel::WearEquip(piece);
     const auto fighting = HeroModel::SetHeroAttributeByEquip();
-    EXPECT_EQ(HeroModel::GetAttributValue(*fighting.begin()->second, EAttrType::Attack),
-              HeroModel::GetAttributValue(seated, EAttrType::Attack) + 100);
+    for (auto [type, added] : {std::pair{EAttrType::Attack, 100.f}, std::pair{EAttrType::CritAttackRate, .25f},
+                               std::pair{EAttrType::LifeStealingRatio, .5f}})
+        EXPECT_FLOAT_EQ(HeroModel::GetAttributValue(*fighting.begin()->second, type),
+                        HeroModel::GetAttributValue(seated, type) + added);
+}
+
+TEST_F(EquipModelTest, ADamagedPieceLeavesItsSlotEmpty) {
+    EquipModel::WearEquip(Piece(5, 100));
+    auto& equips = *Game().mutable_equip()->mutable_equips();
+    equips[3], equips[99] = Piece(99, 1);
+    Restart();
+    EXPECT_EQ(EquipModel::EquipData().equips().size(), 1u);
+    EXPECT_TRUE(EquipModel::IsWornEquip(5));
 }
 
 TEST_F(EquipModelTest, FailedAttemptsMakeSuccessLikelier) {

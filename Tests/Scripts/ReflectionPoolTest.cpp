@@ -16,7 +16,7 @@ struct Effect : PoolItem<Effect> {
         uses++;
         return this;
     }
-    int uses = 1;
+    int uses = 0;
 };
 struct Effect_Burning : Effect {
     using Effect::Effect;

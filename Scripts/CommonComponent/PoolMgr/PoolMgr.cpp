@@ -7,6 +7,7 @@
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Util/ColorUtil.h"
+#include "OrbFramework/Util/ComText.h"
 #include "Scripts/CommonComponent/PoolMgr/FloatingText.h"
 #include "Scripts/CommonComponent/PoolMgr/WidgetPools.h"
 
@@ -14,6 +15,8 @@ using namespace Engine;
 using namespace OrbFramework;
 
 namespace Game {
+
+REGISTER_COMPONENT(PoolMgr)
 
 PoolMgr& PoolMgr::Instance() {
     static Ref<PoolMgr> instance;
@@ -32,6 +35,20 @@ void PoolMgr::ShowDrop(Vector3 position, int64_t count) {
     text->Show(ToText(count), ColorUtil::ParseHexString("b3f092"), 1, FloatingText::FLOATING_DURATION);
 }
 
+void PoolMgr::ShowDemage(const SceneObject& target, float amount, std::string_view color, bool isCrit) {
+    constexpr int critText = 200016001, countedForTime = 3;
+    constexpr float bottom = 1.5f, distance = .5f;
+    NumberStack& stack = floatingDic[const_cast<SceneObject*>(&target)];
+    if (stack.count++ < countedForTime) stack.remaining = FloatingText::FLOATING_DURATION;
+
+    FloatingText* text = PoolMgr_FloatingText::Get();
+    float height = bottom + distance * static_cast<float>(stack.count - 1);
+    text->GetTransform().SetPosition(target.transform.Position() + Vector3(0, height));
+    std::string number = ComText::ConvertIntToString_K(std::floor(amount));
+    text->Show((isCrit ? L10Mgr::GetText(critText) : "") + number, ColorUtil::ParseHexString(color), isCrit ? 1.6f : 1,
+               FloatingText::FLOATING_DURATION);
+}
+
 void PoolMgr::ShowDeadText(const SceneObject& hero) {
     constexpr int firstText = 148300001, behindLastText = 148300021;
     FloatingText* text = PoolMgr_FloatingText::Get();
@@ -43,7 +60,5 @@ void PoolMgr::OnStep() {
     for (auto& [target, stack] : floatingDic) stack.remaining -= Time::Delta();
     std::erase_if(floatingDic, [](const auto& entry) { return entry.second.remaining <= 0; });
 }
-
-REGISTER_COMPONENT(PoolMgr)
 
 }

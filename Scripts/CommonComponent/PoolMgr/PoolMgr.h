@@ -6,6 +6,7 @@
 #include "Engine/Scene/SceneObject.h"
 
 #include <map>
+#include <string_view>
 
 namespace Game {
 
@@ -31,6 +32,8 @@ public:
 
     // An amount that drops from the map.
     static void ShowDrop(Engine::Vector3 position, int64_t count);
+    // Damage or healing over a unit. Several in quick succession lie above each other.
+    static void ShowDemage(const SceneObject& target, float amount, std::string_view color, bool isCrit);
     // One of a hero's last words, over its head.
     static void ShowDeadText(const SceneObject& hero);
 

@@ -25,7 +25,8 @@ public:
     virtual ~PoolItem() = default;
 
     virtual BattleSystemBase* BattleSystem() const { return battleSystem; }
-    // Starts afresh with new arguments; gives the object to hand out, as a rule itself.
+    // Before each use, the first included: starts afresh with these arguments. Gives the object to hand out, as a rule
+    // itself. What lasts for all uses, such as the row's parsed parameters, belongs into the constructor.
     virtual T* Initialize(const Arguments& arguments) = 0;
 
     const OrbFramework::TableDataBase* DATA_BASE = nullptr;

@@ -13,6 +13,8 @@ using namespace OrbFramework;
 
 namespace Game {
 
+REGISTER_COMPONENT(CommonHintPanel_ItemSource)
+
 void CommonHintPanel_ItemSource::SetCommonItemSourcePanelShow(int id, const std::function<void()>& buy) {
     itemId = id;
     const auto* item = TableDataMgr::GetSingle<ItemTableData>(itemId);
@@ -26,7 +28,5 @@ void CommonHintPanel_ItemSource::SetCommonItemSourcePanelShow(int id, const std:
         if (isUsed) sourceItems[i]->SetSourceItemShow(static_cast<CommonHintSource>(item->sourceType[i]), buy);
     }
 }
-
-REGISTER_COMPONENT(CommonHintPanel_ItemSource)
 
 }

@@ -1,0 +1,51 @@
+#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
+
+#include "Engine/Animation/SkeletonView.h"
+#include "Scripts/CommonComponent/PoolMgr/PoolMgr.h"
+
+using namespace Engine;
+
+namespace Game {
+
+namespace {
+
+// Comes in, stays for as many rounds as the new scene needs, and goes.
+struct Cloud {
+    Ref<SkeletonView> view;
+    std::string suffix;  // of its animations' names
+    AnimMgr::Action onCovered;
+    bool mayLeave = false;
+
+    void Enter() {
+        view->Owner().SetActive(true);
+        view->ClearTracks();
+        view->SetupPose();
+        view->Play(0, "in" + suffix, false).Event_Completed.Add([this] { Stay(); });
+        view->Update(0);
+    }
+    void Stay() {
+        view->Play(0, "loop" + suffix, true).Event_Completed.Add([this] {
+            if (mayLeave) Leave();
+        });
+        if (AnimMgr::Action action = std::exchange(onCovered, {})) action();
+    }
+    void Leave() {
+        view->Play(0, "out" + suffix, false).Event_Completed.Add([this] {
+            view->Owner().SetActive(false);
+            PoolMgr::BlockScreen(false);
+        });
+    }
+} cloud;
+
+}
+
+void AnimMgr::PlaySceneSwitchCloudEnterAnimation(Action onCovered, bool fromLowerLeft) {
+    PoolMgr::BlockScreen(true);
+    SceneObject* object = PoolMgr::TipCanvas().Find(fromLowerLeft ? "SwitchSceneCloudBL2TR" : "SwitchSceneCloud");
+    cloud = {object->Get<SkeletonView>(), fromLowerLeft ? "2" : "", std::move(onCovered)};
+    cloud.Enter();
+}
+
+void AnimMgr::PlaySceneSwitchCloudExitAnimation() { cloud.mayLeave = true; }
+
+}

@@ -1,0 +1,54 @@
+#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
+
+#include "Engine/Drawing/Camera.h"
+#include "Engine/Input/ScreenPoint.h"
+#include "Engine/Run/Random.h"
+#include "OrbFramework/Module/SoundMgr/SoundMgr.h"
+#include "OrbFramework/Module/TableMgr/TableValues.h"
+#include "Scripts/CommonComponent/AnimMgr/RewardTargets.h"
+#include "Scripts/CommonComponent/PoolMgr/PoolMgr.h"
+#include "Scripts/CommonComponent/TipFly/TipFlyMgr.h"
+
+using namespace Engine;
+using namespace OrbFramework;
+
+namespace Game {
+
+static bool IsFarOutside(Vector2 inView) { return std::abs(inView.x - .5f) > 2 || std::abs(inView.y - .5f) > 2; }
+
+// Rewards without a place on the screen come from its middle.
+static Vector3 StartOnScreen(Vector3 start) {
+    const Camera* camera = CameraOf(PoolMgr::TipCanvas());
+    return camera && IsFarOutside(camera->WorldToViewport(start)) ? camera->GetTransform().Position() : start;
+}
+
+void AnimMgr::AddRewardDataAnimation(const Article& reward, Vector3 start, TipFlyType type) {
+    constexpr int64_t most = 25, ofMany = 20;
+    const SceneObject* target = RewardTargets::Find(reward.id);
+    if (!target) return;
+    start = StartOnScreen(start);
+    int64_t count = reward.count <= most ? reward.count : ofMany;
+    for (int64_t i = 0; i < count; i++) {
+        Vector3 aside{Random::Range(-1.f, 1.f), Random::Range(-2.f, 0.f)};
+        TipFlyMgr::Instance()
+            .PlayFlyAnimation(reward.id, count, start + aside, target->transform.Position(), type,
+                              TipFlyAnimeCompleteCallBack, 1)
+            .IsBurstEffect = true;
+    }
+}
+
+void AnimMgr::PlayTipFlyAnimationAndSuppliesChange(const Article& reward, Vector3 start, bool showNumber) {
+    constexpr int experience = 102;
+    if (const SceneObject* target = RewardTargets::Find(reward.id))
+        TipFlyMgr::Instance().PlayFlyAnimations(reward, start, target->transform.Position(), TipFlyType::MapToUI,
+                                                TipFlyAnimeCompleteCallBack, reward.id == experience ? .4f : .8f,
+                                                showNumber);
+}
+
+void AnimMgr::TipFlyAnimeCompleteCallBack(const TipFlyMessage& flight) {
+    SoundMgr::Instance().Play(SDEnum::sfx_ui_get_resource);
+    if (flight.fake) ShowPackageFullTip(flight.iconId);
+    RewardTargets::TellLanded(flight.iconId, flight.fake);
+}
+
+}

@@ -1,0 +1,75 @@
+#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
+
+#include "Engine/Run/Time.h"
+#include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "Scripts/CommonComponent/PoolMgr/WidgetPools.h"
+#include "Scripts/CommonComponent/Tips/FirstLevelTip.h"
+#include "Scripts/CommonComponent/Tips/SecondLevelTip.h"
+#include "Scripts/CommonComponent/Tips/ThirdLevelTip.h"
+
+using namespace Engine;
+using namespace OrbFramework;
+
+namespace Game {
+
+constexpr float toastHeight = 450;  // above the middle of the screen
+
+static ThirdLevelTip& TakeToast() {
+    std::vector<ThirdLevelTip*> shown = PoolMgr_ThirdLevelTip::Out();
+    if (!shown.empty()) shown.back()->PlayHideAnimation();
+    ThirdLevelTip& toast = *PoolMgr_ThirdLevelTip::Get();
+    toast.Owner().SetParent(&PoolMgr::TipCanvas(), false);
+    toast.GetTransform().SetLocalScale({1, 1, 1});
+    toast.GetTransform().SetLocalPosition({0, toastHeight, 0});
+    return toast;
+}
+
+void AnimMgr::ShowThirdLevelTip(std::string_view text) { TakeToast().Show(text, ThirdLevelTip::Layout::Text); }
+
+void AnimMgr::ShowThirdLevelTip(std::string_view text, Vector3 worldPosition) {
+    ThirdLevelTip& toast = TakeToast();
+    toast.GetTransform().SetPosition(worldPosition);
+    toast.Show(text, ThirdLevelTip::Layout::TextAtPlace);
+}
+
+void AnimMgr::ShowThirdLevelTip_Power(int64_t oldScore, int64_t newScore) {
+    int64_t change = newScore - oldScore;
+    std::string colored =
+        change >= 0 ? Format("(<color=#A5E280>+{0}</color>)", change) : Format("(<color=#D36D69>{0}</color>)", change);
+    ThirdLevelTip& toast = TakeToast();
+    toast.Show(ToText(oldScore) + colored, ThirdLevelTip::Layout::BattleScore, change > 0);
+    AnimateValue(&toast.Owner(), oldScore, newScore, 1,
+                 [&toast, colored](int64_t score) { toast.SetText(ToText(score) + colored); });
+}
+
+void AnimMgr::ShowPackageFullTip(int itemType) {
+    constexpr double fakeItemTipTextInterval = 3;
+    static double lastfakeItemTipTextTime = -fakeItemTipTextInterval;
+    if (Time::Now() - lastfakeItemTipTextTime < fakeItemTipTextInterval) return;
+    lastfakeItemTipTextTime = Time::Now();
+    ShowThirdLevelTip(L10Mgr::GetText(117002002, L10Mgr::GetText(113000000 + itemType)));
+}
+
+void AnimMgr::ShowSecondLevelTip(std::string_view text) {
+    SecondLevelTip& tip = *PoolMgr_SecondLevelTip::Get();
+    tip.Owner().SetParent(&PoolMgr::TipCanvas(), false);
+    tip.GetTransform().SetLocalScale({1, 1, 1});
+    tip.GetTransform().SetAnchoredPosition({0, -100});
+    tip.Refresh(text);
+}
+
+Sequence AnimMgr::PlayFirstLevelTipAnimation(FirstLevelTip& tip, Action onEnd) {
+    Label& content = tip.Content();
+    SceneObject& moved = content.Owner();
+    moved.transform.SetAnchoredPosition({});
+    return Sequence(&moved)
+        .Append(MoveAnchoredYTo(moved, 40, .35f).SetEase(Ease::Linear))
+        .Join(FadeTo(content, 1, .35f))
+        .Append(MoveAnchoredYTo(moved, 60, .35f).SetEase(Ease::Linear))
+        .Append(MoveAnchoredYTo(moved, 80, 1).SetEase(Ease::Linear))
+        .Join(FadeTo(content, 0, 1))
+        .Call(std::move(onEnd));
+}
+
+}

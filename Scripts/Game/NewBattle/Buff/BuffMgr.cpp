@@ -1,0 +1,54 @@
+#include "Scripts/Game/NewBattle/Buff/BuffMgr.h"
+
+#include "Engine/Run/Time.h"
+#include "OrbFramework/Util/EnumText.h"
+#include "Scripts/Game/NewBattle/Buff/BuffBase.h"
+#include "Scripts/Game/NewBattle/Buff/BuffType.h"
+#include "Scripts/Game/NewBattle/RowOf.h"
+#include "Scripts/Game/NewBattle/System/Unit/CombatUnitBase.h"
+
+using namespace OrbFramework;
+
+namespace Game {
+
+BuffMgr::BuffMgr(BattleSystemBase& battleSystem) : SubModuleMgr(battleSystem) {}
+BuffMgr::~BuffMgr() = default;
+
+static BuffType TypeOf(const BuffTableData& row) {
+    if (auto type = ParseEnum<BuffType>(row.scriptId)) return *type;
+    throw std::logic_error(Format("buff {0} has no kind \"{1}\"", row.id, row.scriptId));
+}
+
+BuffBase* BuffMgr::CastBuffToTarget(int buffId, std::optional<int> caster, CombatUnitBase& target,
+                                    const AttributeCollection& attribute, int sourceSkillId,
+                                    NewBulletBase* triggerBullet) {
+    const auto& row = RowOf<BuffTableData>(buffId);
+    auto pool = buffPoolDic.find(buffId);
+    if (pool == buffPoolDic.end()) pool = buffPoolDic.try_emplace(buffId, TypeOf(row), "Buff").first;
+    BuffBase& buff =
+        *pool->second.GetInstance({{&BattleSystem(), &row}, caster, &target, &attribute, sourceSkillId, triggerBullet});
+    updateBuffs.push_back(&buff);
+    if (!target.AddBuff(buff)) return nullptr;
+    auto held = target.Buffs.find(buffId);
+    return held != target.Buffs.end() && held->second == &buff ? &buff : nullptr;
+}
+
+void BuffMgr::RecycleBuff(BuffBase& buff) {
+    buff.OnRecycle();
+    buffPoolDic.at(buff.ID).RecycleInstance(&buff);
+    std::erase(updateBuffs, &buff);
+}
+
+// The end of one may end or cast others.
+void BuffMgr::Update() {
+    for (BuffBase* buff : std::vector(updateBuffs))
+        if (buff->HasStarted()) buff->OnUpdate(Engine::Time::Delta());
+    for (const BuffBase* buff : updateBuffs) buff->AdjustVFXPos();
+}
+
+// The units have forgotten them by now, and nothing is taken back.
+void BuffMgr::Stop() {
+    while (!updateBuffs.empty()) RecycleBuff(*updateBuffs.back());
+}
+
+}

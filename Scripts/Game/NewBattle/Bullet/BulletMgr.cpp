@@ -1,0 +1,66 @@
+#include "Scripts/Game/NewBattle/Bullet/BulletMgr.h"
+
+#include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "Scripts/CommonComponent/PoolMgr/PoolMgr.h"
+#include "Scripts/Game/NewBattle/Bullet/BulletCollisionAdapter.h"
+#include "Scripts/Game/NewBattle/Bullet/BulletType.h"
+#include "Scripts/Game/NewBattle/Bullet/NewBulletBase.h"
+#include "Scripts/Game/NewBattle/RowOf.h"
+
+using namespace OrbFramework;
+using Engine::SceneObject;
+
+namespace Game {
+
+BulletMgr::BulletMgr(BattleSystemBase& battleSystem) : SubModuleMgr(battleSystem) {}
+BulletMgr::~BulletMgr() = default;
+
+NewBulletBase& BulletMgr::GetBulletInstance(int bulletId, std::optional<int> caster,
+                                            const AttributeCollection& attribute, int skillId) {
+    const auto& row = RowOf<BulletTableData>(bulletId);
+    auto pool = bulletPoolDic.find(bulletId);
+    if (pool == bulletPoolDic.end())
+        pool = bulletPoolDic.try_emplace(bulletId, static_cast<BulletType>(row.bulletType), "Bullet").first;
+    SceneObject& object = TakeObject(row.blueprintId);
+    NewBulletBase& bullet = *pool->second.GetInstance({{&BattleSystem(), &row}, caster, &attribute, &object, skillId});
+    object.GetInChildren<BulletCollisionAdapter>()->Initialize(bullet);
+    preUpdateBullets.push_back(&bullet);
+    return bullet;
+}
+
+SceneObject& BulletMgr::TakeObject(int blueprintId) {
+    auto pool = bulletObjPools.find(blueprintId);
+    if (pool == bulletObjPools.end()) {
+        auto* blueprint = ResMgr::Load<SceneObject>(Format("Bullet_{0}", blueprintId));
+        pool = bulletObjPools.try_emplace(blueprintId, blueprint, &PoolMgr::PoolRoot()).first;
+    }
+    return *pool->second.GetInstance();
+}
+
+void BulletMgr::RecycleBullet(NewBulletBase& bullet) {
+    bullet.Obj->GetInChildren<BulletCollisionAdapter>()->OnRecycle();
+    bulletObjPools.at(bullet.DATA().blueprintId).RecycleInstance(bullet.Obj.Get());
+    bullet.OnRecycle();
+    bulletPoolDic.at(bullet.ID).RecycleInstance(&bullet);
+    std::erase(usingBulletList, &bullet);
+}
+
+void BulletMgr::Update() {
+    usingBulletList.insert(usingBulletList.end(), preUpdateBullets.begin(), preUpdateBullets.end());
+    preUpdateBullets.clear();
+    for (NewBulletBase* bullet : std::exchange(deadBulletList, {})) RecycleBullet(*bullet);
+    for (NewBulletBase* bullet : usingBulletList) bullet->Update();
+}
+
+void BulletMgr::FixedTick() {
+    for (NewBulletBase* bullet : usingBulletList) bullet->FixedTick();
+}
+
+void BulletMgr::Stop() {
+    deadBulletList.clear();  // they are among the others
+    usingBulletList.insert(usingBulletList.end(), preUpdateBullets.begin(), preUpdateBullets.end());
+    preUpdateBullets.clear();
+    while (!usingBulletList.empty()) RecycleBullet(*usingBulletList.back());
+}
+
+}

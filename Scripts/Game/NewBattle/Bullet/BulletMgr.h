@@ -1,0 +1,40 @@
+#pragma once
+
+#include "OrbFramework/Module/ObjectPool/SceneObjectPool.h"
+#include "Scripts/Game/NewBattle/ReflectionPool.h"
+#include "Scripts/Game/NewBattle/System/SubModuleMgr.h"
+
+#include <map>
+#include <optional>
+#include <vector>
+
+namespace Game {
+
+class AttributeCollection;
+class NewBulletBase;
+
+// Issues bullets and lets them fly from the next frame on. The dead ones rest from the frame after.
+class BulletMgr : public SubModuleMgr {
+public:
+    explicit BulletMgr(BattleSystemBase& battleSystem);
+    ~BulletMgr() override;
+
+    // Place it, set its direction or target, then call its Init.
+    NewBulletBase& GetBulletInstance(int bulletId, std::optional<int> caster, const AttributeCollection& attribute,
+                                     int skillId);
+    void AddBullet2DeadList(NewBulletBase& bullet) { deadBulletList.push_back(&bullet); }
+
+    void Update() override;
+    void FixedTick() override;
+    void Stop() override;
+
+private:
+    Engine::SceneObject& TakeObject(int blueprintId);
+    void RecycleBullet(NewBulletBase& bullet);
+
+    std::map<int, OrbFramework::SceneObjectPool> bulletObjPools;  // by template
+    std::map<int, ReflectionPool<NewBulletBase>> bulletPoolDic;   // by id
+    std::vector<NewBulletBase*> usingBulletList, deadBulletList, preUpdateBullets;
+};
+
+}

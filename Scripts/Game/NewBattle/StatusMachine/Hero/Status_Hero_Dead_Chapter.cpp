@@ -1,0 +1,35 @@
+#include "Engine/Contacts/Collider.h"
+#include "Engine/Run/Time.h"
+#include "Scripts/Game/NewBattle/StatusMachine/StatusOf.h"
+#include "Scripts/Game/NewBattle/System/MiscellaneousMgr_Chapter.h"
+#include "Scripts/Game/NewBattle/System/Unit/HeroCombat.h"
+
+using Engine::Time;
+
+namespace Game {
+
+// Lies on its seat and comes back to life.
+class Status_Hero_Dead_Chapter : public StatusOf<HeroCombat> {
+    static constexpr double REVIVE_TIME = 10;  // seconds
+
+    void StatusEnter() override {
+        Unit().deadTime = Time::Now();
+        Unit().UpdatePos(*Unit().SpawnPos);
+    }
+    void StatusUpdate() override {
+        double elapsed = Time::Now() - Unit().deadTime;
+        if (elapsed < REVIVE_TIME) return Unit().SetHP(static_cast<float>(elapsed / REVIVE_TIME) * Unit().MaxHP());
+        Revive();
+    }
+    void Revive() {
+        auto& effects = static_cast<MiscellaneousMgr_Chapter&>(*Unit().BattleSystem->MiscellaneousMgr);
+        Unit().deadTime = -1;
+        Unit().costomCollider->SetEnabled(true);
+        Unit().SetHP(Unit().MaxHP());
+        effects.AddReviveEffect(Unit());
+        Unit().SwitchStatus(StatusType::Move2Idle);
+    }
+};
+REGISTER_STATUS(Status_Hero_Dead_Chapter)
+
+}

@@ -1,0 +1,12 @@
+#include "Scripts/Game/NewBattle/StatusMachine/StatusOf.h"
+#include "Scripts/Game/NewBattle/System/Unit/MapMonster.h"
+
+namespace Game {
+
+// Never rests.
+class Status_MapMonster_Idle_Chapter : public StatusOf<MapMonster> {
+    void StatusEnter() override { Unit().SwitchStatus(StatusType::Move); }
+};
+REGISTER_STATUS(Status_MapMonster_Idle_Chapter)
+
+}

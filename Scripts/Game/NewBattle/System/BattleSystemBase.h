@@ -1,0 +1,64 @@
+#pragma once
+
+#include "Engine/Core/Event.h"
+#include "Scripts/Game/NewBattle/System/IModuleMgr.h"
+
+#include <memory>
+#include <vector>
+
+namespace Game {
+
+class BuffMgr;
+class BulletMgr;
+class CombatUnitMgr;
+class MiscellaneousMgr;
+class MonsterWaveMgr;
+class SkillMgr;
+class StatusMachineMgr;
+
+// One way to fight: its modules, run in their order while the battle is on and not held. Whoever uses a module
+// includes the module's header.
+class BattleSystemBase : public IModuleMgr {
+public:
+    Engine::Event<float> Event_OnUpdate;  // seconds of the frame, before the modules
+
+    ::Game::MonsterWaveMgr* MonsterWavaMgr = nullptr;
+    ::Game::CombatUnitMgr* CombatUnitMgr = nullptr;
+    ::Game::StatusMachineMgr* StatusMgr = nullptr;
+    ::Game::SkillMgr* SkillMgr = nullptr;
+    ::Game::BulletMgr* BulletMgr = nullptr;
+    ::Game::BuffMgr* BuffMgr = nullptr;
+    ::Game::MiscellaneousMgr* MiscellaneousMgr = nullptr;
+
+    int CurLevel = 0;  // the chapter or the floor
+
+    bool GameSwitch() const { return gameSwitch; }
+    void SetGameSwitch(bool value);
+    // Holds the battle and the game's time, while the player chooses.
+    bool PauseSwitch() const { return pauseSwitch; }
+    void SetPauseSwitch(bool value);
+
+    void Start() override;
+    void Stop() override;
+    void Update() override;
+    void FixedTick() override;
+    virtual void BattleResult(bool success);
+
+protected:
+    // In the order of their steps.
+    template <class Module, class Field>
+    void Add(Field*& field) {
+        auto module = std::make_unique<Module>(*this);
+        field = module.get();
+        modules.push_back(std::move(module));
+    }
+
+private:
+    bool IsRunning() const { return gameSwitch && !pauseSwitch; }
+
+    std::vector<std::unique_ptr<IModuleMgr>> modules;
+    bool gameSwitch = false;
+    bool pauseSwitch = false;
+};
+
+}

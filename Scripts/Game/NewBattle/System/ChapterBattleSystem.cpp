@@ -1,0 +1,37 @@
+#include "Scripts/Game/NewBattle/System/ChapterBattleSystem.h"
+
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/NewBattle/Buff/BuffMgr.h"
+#include "Scripts/Game/NewBattle/Bullet/BulletMgr.h"
+#include "Scripts/Game/NewBattle/GameModelMgr.h"
+#include "Scripts/Game/NewBattle/Skill/SkillMgr.h"
+#include "Scripts/Game/NewBattle/StatusMachine/StatusMachineMgr_Chapter.h"
+#include "Scripts/Game/NewBattle/System/BonusMgr.h"
+#include "Scripts/Game/NewBattle/System/CombatUnitMgr_Chapter.h"
+#include "Scripts/Game/NewBattle/System/MiscellaneousMgr_Chapter.h"
+#include "Scripts/Game/NewBattle/System/MonsterWaveMgr_Chapter.h"
+
+namespace Game {
+
+ChapterBattleSystem::ChapterBattleSystem() {
+    Add<MonsterWaveMgr_Chapter>(MonsterWavaMgr);
+    Add<CombatUnitMgr_Chapter>(CombatUnitMgr);
+    Add<StatusMachineMgr_Chapter>(StatusMgr);
+    Add<::Game::SkillMgr>(SkillMgr);
+    Add<::Game::BulletMgr>(BulletMgr);
+    Add<::Game::BuffMgr>(BuffMgr);
+    Add<MiscellaneousMgr_Chapter>(MiscellaneousMgr);
+    Add<BonusMgr>(BonusCardMgr);
+}
+
+void ChapterBattleSystem::Update() {
+    BattleSystemBase::Update();
+    if (!GameSwitch()) GameModelMgr::EndGame(GameModel::Chapter);
+}
+
+void ChapterBattleSystem::BattleResult(bool success) {
+    BattleSystemBase::BattleResult(success);
+    OrbFramework::UIMgr::ShowUI("BattleResultUI", {GameModel::Chapter, success});
+}
+
+}

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "Engine/Scene/SceneObject.h"
+#include "Scripts/Game/NewBattle/System/SubModuleMgr.h"
+
+#include <vector>
+
+namespace Game {
+
+class HeroCombat;
+
+// Small effects that follow heroes.
+class MiscellaneousMgr : public SubModuleMgr {
+public:
+    using SubModuleMgr::SubModuleMgr;
+
+    // One at a time.
+    void AddHealEff(HeroCombat& hero);
+    void RemoveHealEff(HeroCombat& hero);
+    void Update() override;
+    void Stop() override;
+
+private:
+    struct HealEffect {
+        HeroCombat* hero;
+        Engine::Ref<Engine::SceneObject> effect;
+        float seconds;  // left
+    };
+    void EndHealEffects(auto isOver);
+
+    std::vector<HealEffect> healEffects;
+};
+
+}

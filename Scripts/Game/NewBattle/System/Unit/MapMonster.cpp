@@ -1,0 +1,67 @@
+#include "Scripts/Game/NewBattle/System/Unit/MapMonster.h"
+
+#include "Engine/Animation/SkeletonView.h"
+#include "Engine/Contacts/Body.h"
+#include "Engine/Contacts/Collider.h"
+#include "Engine/Drawing/SpriteRenderer.h"
+#include "Engine/Scene/Register.h"
+#include "Engine/Scene/SceneObject.h"
+#include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/TableMgr/BattleRows.h"
+#include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
+#include "Scripts/Game/NewBattle/RowOf.h"
+#include "Scripts/Game/NewBattle/System/Unit/HpBar.h"
+#include "Scripts/Game/NewBattle/System/Unit/UnitPools.h"
+
+namespace Game {
+
+REGISTER_COMPONENT(MapMonster)
+
+std::string MapMonster::BlueprintOf(int monsterId) {
+    int kind = RowOf<OrbFramework::MonsterTableData>(monsterId).handbookType;
+    return kind == 0 ? "MapMonster" : OrbFramework::Format("MapMonster_{0}", kind);
+}
+
+void MapMonster::Init(int onlyId, int lv, int tableId, Attributes attrs, BattleSystemBase& battleSystem) {
+    monsterTableData = &RowOf<OrbFramework::MonsterTableData>(tableId);
+    CombatUnitBase::Init(onlyId, lv, tableId, attrs, battleSystem);
+    hpBar->Initialize(lv, false, false, 1, true);
+    GetTransform().SetLocalPosition({});
+    GetTransform().SetLocalScale({1, 1, 1});
+    if (effectRenderer) effectRenderer->Owner().SetActive(true);
+    ShowRank();
+}
+
+void MapMonster::ShowRank() {
+    struct Rank {
+        int subType;
+        std::string_view sprite;
+        int text;
+    };
+    static constexpr Rank ranks[] = {{2, "MapMonster_elite", 200014002}, {3, "MapMonster_boss", 200014001}};
+    bool isShown = false;
+    for (const Rank& rank : ranks) {
+        if (rank.subType != monsterTableData->objectSubType) continue;
+        if (titleText) titleText->SetText(OrbFramework::L10Mgr::GetText(rank.text));
+        isShown = title && monsterTableData->objectType == 1;
+        if (isShown) title->SetSprite(SpriteAtlasMgr::LoadSprite(rank.sprite, "TransmitTrial"));
+    }
+    if (title) title->Owner().SetActive(isShown);
+}
+
+void MapMonster::HideCompanions() {
+    if (effectRenderer) effectRenderer->Owner().SetActive(false);
+    if (title) title->Owner().SetActive(false);
+}
+
+float MapMonster::AttackRange() const { return monsterTableData->attackDistanceClient; }
+
+void MapMonster::OnDead(CombatUnitBase* killer) {
+    CombatUnitBase::OnDead(killer);
+    RemoveBuffs();
+}
+
+void MapMonster::ReturnToPool() { PoolMgr_MapMonster::RecycleOne(*this); }
+
+}

@@ -1,0 +1,89 @@
+#include "Scripts/Game/NewBattle/System/Unit/UnitFigure.h"
+
+#include "Engine/Animation/SkeletonView.h"
+#include "Engine/Run/Time.h"
+#include "Engine/Scene/Register.h"
+#include "Engine/Scene/SceneObject.h"
+#include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "Scripts/Game/NewBattle/System/Unit/HpBar.h"
+
+using namespace Engine;
+
+namespace Game {
+
+REGISTER_COMPONENT(UnitFigure)
+
+constexpr float flashLength = .15f;  // seconds
+
+void UnitFigure::OnCreated() {
+    ownColor = skeleton->GetColor();
+    ownMaterial = skeleton->GetMaterial();
+    for (const char* name : {"hpBar", "title", "talkText"})
+        if (SceneObject* upright = Owner().Find(name)) uprights.push_back(upright);
+}
+
+void UnitFigure::ResetFigure() {
+    static_cast<FigureState&>(*this) = {};
+    skeleton->ClearTracks();
+    skeleton->SetTimeScale(1);
+    skeleton->SetColor(ownColor);
+    skeleton->SetMaterial(ownMaterial);
+}
+
+// ---- animations ----
+
+void UnitFigure::PlayAnimation(std::string_view animationName, bool loop, bool sameAnim) {
+    std::string name = std::string(animationName) + animSuffix;
+    if (sameAnim || skeleton->CurrentName(0) != name) skeleton->Play(0, name, loop);
+}
+
+void UnitFigure::PlayOnce(std::string_view animationName, std::function<void()> whenOver) {
+    skeleton->Play(0, std::string(animationName) + animSuffix, false).Event_Completed.Add(std::move(whenOver));
+}
+
+// ---- looks ----
+
+void UnitFigure::ChangeMaterial() {
+    skeleton->SetMaterial(OrbFramework::ResMgr::Load<Material>("HitFlash"));
+    flashSeconds = flashLength;
+}
+
+void UnitFigure::UpdateFlash() {
+    if (flashSeconds <= 0) return;
+    flashSeconds -= Time::Delta();
+    if (flashSeconds <= 0) skeleton->SetMaterial(ownMaterial);
+}
+
+void UnitFigure::SetAlpha(float alpha) { skeleton->SetColor(ownColor * Color{1, 1, 1, alpha}); }
+
+void UnitFigure::SetOrder(int order) { skeleton->SetSorting(skeleton->SortingLayer(), order); }
+
+void UnitFigure::OnStep() {
+    UpdateFlash();
+    UpdateSize();
+}
+
+void UnitFigure::UpdateSize() {
+    float share = std::clamp(Time::Delta() * Time::Scale(), 0.f, 1.f);
+    curScaleCoefficient = Lerp(curScaleCoefficient, scaleCoefficient, share);
+    float width = facing * curScaleCoefficient;
+    GetTransform().SetLocalScale({width, curScaleCoefficient, width});
+    for (const auto& upright : uprights) {
+        Vector3 scale = upright->transform.LocalScale();
+        if (scale.x * width < 0) upright->transform.SetLocalScale({-scale.x, scale.y, scale.z});
+    }
+}
+
+// ---- places ----
+
+Vector3 UnitFigure::Pos() const { return GetTransform().Position(); }
+
+Vector3 UnitFigure::BonePos(std::string_view bone) const { return bone.empty() ? Pos() : skeleton->BonePosition(bone); }
+
+bool UnitFigure::HasBone(std::string_view bone) const {
+    auto data = skeleton->GetData();
+    auto isIt = [bone](const auto& part) { return part.name == bone; };
+    return bone.empty() || (data && std::ranges::any_of(data->Parts(), isIt));
+}
+
+}

@@ -1,0 +1,64 @@
+#include "OrbFramework/Module/TableMgr/MapRows.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Util/Format.h"
+#include "Scripts/Game/PlayerData/HeroModel.h"
+#include "Scripts/Support/BattleStage.h"
+#include "Scripts/Support/NewPlayer.h"
+
+#include <fmt/format.h>
+#include <numeric>
+
+using namespace Game;
+using namespace OrbFramework;
+
+class ChapterTest : public NewPlayer {
+public:
+    // Every second, who stands where with how much life, until the battle is over. Ids count from the battle's first.
+    std::vector<std::string> Fight(int chapter, uint64_t seed) {
+        BattleStage::Start(GameModel::Chapter, chapter, seed);
+        int firstId = BattleStage::Units().TheCastle->OnlyId;
+        std::vector<std::string> course;
+        while (BattleStage::IsRunning() && course.size() < 600) {
+            std::string moment;
+            for (const CombatUnitBase* unit : BattleStage::Units().GetAllCombatUnit())
+                moment += fmt::format("{}:{} {} at {:.3f},{:.3f} with {:.1f}; ", unit->OnlyId - firstId, unit->TableId,
+                                      Format("{0}", unit->CurrentStatus), unit->Pos().x, unit->Pos().y, unit->HP());
+            course.push_back(moment);
+            Run(1, BattleStage::frame);
+        }
+        return course;
+    }
+    void RaiseTeam(int level) {
+        for (const auto& [id, hero] : HeroModel::HeroTeamDatas) HeroModel::UpdateHeroLevel(*hero, level);
+    }
+
+    BattleStage stage;
+};
+
+TEST_F(ChapterTest, IsWonWhenTheLastMonsterHasFallen) {
+    int sent = 0, fallen = 0;
+    for (const WaveTableData* wave : TableDataMgr::GetAll<WaveTableData>())
+        if (wave->level == 1) sent = std::accumulate(wave->monsterCount.begin(), wave->monsterCount.end(), sent);
+    BattleStage::Units().Event_OnMonsterDead.Add([&](MapMonster&) { fallen++; });
+    RaiseTeam(5);
+    Fight(1, 1);
+    EXPECT_EQ(fallen, sent);
+    EXPECT_FALSE(BattleStage::IsRunning());
+    EXPECT_EQ(CountOpened("BattleResultUI"), 1);
+}
+
+// What one battle leaves behind, whether it was won or given up in the middle, must not reach the next.
+TEST_F(ChapterTest, IsTheSameOnUsedObjectsAsOnFreshOnes) {
+    RaiseTeam(5);
+    std::vector<std::string> onFreshObjects = Fight(1, 5);
+    Run(5, BattleStage::frame);
+    BattleStage::Start(GameModel::Chapter, 2, 9);
+    Run(40, BattleStage::frame);
+    if (BattleStage::IsRunning()) GameModelMgr::EndGame(GameModel::Chapter);
+    Run(5, BattleStage::frame);
+    std::vector<std::string> onUsedObjects = Fight(1, 5);
+    for (size_t second = 0; second < onFreshObjects.size(); second++) {
+        ASSERT_LT(second, onUsedObjects.size());
+        ASSERT_EQ(onFreshObjects[second], onUsedObjects[second]) << "after " << second << " s";
+    }
+}

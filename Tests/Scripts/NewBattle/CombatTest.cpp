@@ -1,0 +1,146 @@
+#include "Engine/Core/Math.h"
+#include "Scripts/Game/NewBattle/Buff/BuffBase.h"
+#include "Scripts/Game/NewBattle/Buff/BuffMgr.h"
+#include "Scripts/Game/NewBattle/Bullet/BulletMgr.h"
+#include "Scripts/Game/NewBattle/Bullet/NewBulletBase.h"
+#include "Scripts/Game/NewBattle/Skill/NewSkillBase.h"
+#include "Scripts/Support/BattleStage.h"
+#include "Scripts/Support/NewPlayer.h"
+
+using namespace Game;
+using OrbFramework::AttributeValue;
+
+// What units do to each other, on the field of the first chapter.
+class CombatTest : public NewPlayer {
+public:
+    static constexpr int monsterId = 6001;
+
+    static MapMonster& AddMonster(std::vector<AttributeValue> attributes = {{1, 10}, {2, 1000}, {3, 200}}) {
+        MapMonster& monster = BattleStage::Units().InstantiateMonster(1, monsterId, attributes);
+        monster.UpdatePos({0, 20});
+        return monster;
+    }
+    static HeroCombat& Hero() { return *BattleStage::Units().Heroes().front(); }
+    static BuffBase* Cast(int buff, CombatUnitBase& target) {
+        return GameModelMgr::Chapter().BuffMgr->CastBuffToTarget(buff, Hero().OnlyId, target, Hero().Attribute, 0);
+    }
+    static float Defence(const CombatUnitBase& unit) { return unit.Attribute.GetAttrValue(EAttrResultType::Defence); }
+
+    BattleStage stage;
+};
+
+TEST_F(CombatTest, DamageGrowsWithCriticalHitsAndShrinksWithDefence) {
+    BattleStage::Start(GameModel::Chapter, 1);
+    AttributeCollection assailant;
+    assailant.ResetAttrValue(EAttrType::CritAttackRate, 1);
+    assailant.ResetAttrValue(EAttrType::CritAttackDamageRatio, 2);
+    struct Case {
+        float damage, defence;
+        bool isNormalAttack, canCritical;
+        float lost;
+    };
+    for (const Case& c : {
+             Case{10.7f, 3, true, false, 7.7f}, Case{.3f, 0, true, false, 1}, Case{10, 10, true, false, 1},
+             Case{40, 10, true, true, 70}, Case{40, 10, false, true, 30},  // skills have a rate of their own
+         }) {
+        MapMonster& monster = AddMonster({{2, 1000}, {12, c.defence}});
+        Hit hit{.isNormalAttack = c.isNormalAttack, .damage = c.damage};
+        BattleStage::Units().CauseDamage({}, assailant, monster, hit, c.canCritical);
+        EXPECT_NEAR(1000 - monster.HP(), c.lost, .001f);
+    }
+}
+
+TEST_F(CombatTest, AMonsterThatIsHitWhileItFallsCountsOnceAndTheNextBattleCountsOn) {
+    int fallen = 0;
+    BattleStage::Units().Event_OnMonsterDead.Add([&](MapMonster&) { fallen++; });
+    for (int battle = 1; battle <= 2; battle++) {
+        BattleStage::Start(GameModel::Chapter, 1);
+        MapMonster& monster = AddMonster();
+        for (int i = 0; i < 2; i++)
+            BattleStage::Units().CauseDamage({}, {}, monster, Hit{.damage = 1000}, false);
+        EXPECT_EQ(fallen, battle);
+        GameModelMgr::EndGame(GameModel::Chapter);
+    }
+}
+
+TEST_F(CombatTest, ABattleIsWonThoughTheLastMonsterFellWhileAWaveWasStillWaiting) {
+    BeginWith("WaveTableData", R"([{"id": 1, "level": 1, "wave": 1, "monsterLevel": 1, "monsterId": [6001],
+        "monsterCount": [1], "refreshGapTime": {"min": 1, "max": 1}, "waveGapTime": {"min": 20, "max": 20}}])");
+    BattleStage::Start(GameModel::Chapter, 1);
+    RunFrame(BattleStage::frame);
+    BattleStage::Units().Kill(*BattleStage::Units().GetAllMonsters().at(0), nullptr);
+    Run(10, BattleStage::frame);
+    EXPECT_TRUE(BattleStage::IsRunning());
+    Run(11, BattleStage::frame);
+    EXPECT_FALSE(BattleStage::IsRunning());
+}
+
+TEST_F(CombatTest, ABuffIsTakenBackWhenItsTimeIsOver) {
+    BeginWith("BuffTableData", R"([
+        {"id": 1, "scriptId": "Modifier", "effectParam": "[12,5]", "durationTime": 3, "overlayType": 2, "maxLayers": 2,
+         "triggerConditions": [7], "triggerConditionParams": "[1,1]"}])");
+    BattleStage::Start(GameModel::Chapter, 1);
+    MapMonster& monster = AddMonster({{1, 10}, {2, 1e6f}, {4, 2}});
+    for (int use = 1; use <= 2; use++) {
+        BuffBase* armour = Cast(1, monster);
+        ASSERT_TRUE(armour);
+        EXPECT_FALSE(Cast(1, monster));  // joins the first
+        EXPECT_EQ(armour->Layer, 2);
+        Run(1.5, BattleStage::frame);
+        EXPECT_EQ(Defence(monster), 10);  // at once, and after a second
+        Run(1.6, BattleStage::frame);
+        EXPECT_EQ(Defence(monster), 0);
+        EXPECT_TRUE(monster.Buffs.empty());
+    }
+}
+
+TEST_F(CombatTest, AStunnedMonsterStandsUntilTheLastLayerEndsIt) {
+    BeginWith("BuffTableData", R"([
+        {"id": 1, "scriptId": "Vertigo", "durationTime": 60, "overlayType": 3, "maxLayers": 3}])");
+    BattleStage::Start(GameModel::Chapter, 1);
+    MapMonster& monster = AddMonster({{1, 10}, {2, 1e6f}, {4, 2}});
+    for (int layer = 1; layer <= 3; layer++) {
+        Cast(1, monster);
+        Run(.2, BattleStage::frame);
+        EXPECT_EQ(monster.Pos().y == 20, layer < 3);
+    }
+    EXPECT_TRUE(monster.Buffs.empty());
+}
+
+// At battle speed 4 several fixed steps pass before a spent bullet is taken back.
+TEST_F(CombatTest, AnArrowHitsOneMonsterAndFliesThroughNoneAtAnySpeed) {
+    constexpr int arrow = 400201;
+    BattleStage::Start(GameModel::Chapter, 1);
+    AttributeCollection archer;
+    archer.ResetAttrValue(EAttrType::Attack, 100);
+    for (float frame : {.02f, .08f}) {
+        MapMonster* row[] = {&AddMonster(), &AddMonster(), &AddMonster()};
+        NewBulletBase& bullet = GameModelMgr::Chapter().BulletMgr->GetBulletInstance(arrow, Hero().OnlyId, archer, arrow);
+        bullet.SetDirection({0, 1});
+        bullet.Obj->transform.SetPosition({0, 15});
+        bullet.Init();
+        Run(1, frame);
+        int hurt = 0;
+        for (MapMonster* monster : row) hurt += monster->HP() < 1000;
+        EXPECT_EQ(hurt, 1) << frame;
+        for (MapMonster* monster : row) monster->UpdatePos({9, 27});
+    }
+}
+
+TEST_F(CombatTest, ACastThatIsInterruptedWhileItWindsUpCostsNoCoolDown) {
+    BattleStage::Start(GameModel::Chapter, 1);
+    MapMonster& monster = AddMonster();
+    Hero().SetAttackTarget(monster.OnlyId);
+    monster.UpdatePos(Hero().Pos());
+    RunFrame(BattleStage::frame);
+    for (bool isInTime : {true, false}) {
+        NewSkillBase& skill = *Hero().skills.rbegin()->second;
+        ASSERT_GT(skill.SkillCoolDown(), 0);
+        Hero().AddAvailableSkill(skill);
+        ASSERT_TRUE(Hero().StartReleasingSkill(skill));
+        for (float passed = 0; passed < skill.DATA().skillForward + .1f && !isInTime; passed += .02f) skill.Update();
+        Hero().OnSwitchStatus();
+        EXPECT_EQ(Hero().ReleasingSkill, nullptr);
+        EXPECT_EQ(skill.CoolDown(), isInTime ? 0 : skill.SkillCoolDown());
+    }
+}

@@ -1,0 +1,49 @@
+#pragma once
+
+#include "Engine/Run/Random.h"
+#include "Engine/Run/Time.h"
+#include "Engine/Scene/Register.h"
+#include "Engine/Scene/Scene.h"
+#include "OrbFramework/Module/VFXMgr/VFXMgr.h"
+#include "OrbFramework/Util/StepOrder.h"
+#include "Scripts/CommonComponent/PoolMgr/PoolMgr.h"
+#include "Scripts/Game/NewBattle/GameModelMgr.h"
+#include "Scripts/Game/NewBattle/System/ChapterBattleSystem.h"
+#include "Scripts/Game/NewBattle/System/CombatUnitMgr_Chapter.h"
+#include "Scripts/Game/NewBattle/System/TowerBattleSystem.h"
+#include "Scripts/Game/NewBattle/System/Unit/Castle.h"
+#include "Scripts/Game/NewBattle/System/Unit/HeroCombat.h"
+#include "Scripts/Game/NewBattle/System/Unit/MapMonster.h"
+
+// Battles without a picture, on the game's tables and templates. The player must be logged in; the line-up fights.
+//     BattleStage stage;
+//     stage.Start(Game::GameModel::Chapter, 1);
+//     Run(3, BattleStage::frame);
+class BattleStage {
+public:
+    // One fixed step in each frame: battles on the same seed are the same.
+    static constexpr float frame = .02f;
+
+    BattleStage() {
+        OrbFramework::VFXMgr::Initialize(Game::PoolMgr::PoolRoot());
+        Engine::Scene::Create("battle")->Add<Clockwork>();
+    }
+    static void Start(Game::GameModel model, int level, uint64_t seed = 1) {
+        Engine::Random::Seed(seed);
+        Game::GameModelMgr::StartGame(model, level);
+    }
+    static bool IsRunning() { return Game::GameModelMgr::CurModel().has_value(); }
+    static Game::CombatUnitMgr_Chapter& Units() {
+        return static_cast<Game::CombatUnitMgr_Chapter&>(*Game::GameModelMgr::Chapter().CombatUnitMgr);
+    }
+
+private:
+    // Does what GameMgr does in the game.
+    struct Clockwork : Engine::Component {
+        static constexpr int stepOrder = OrbFramework::StepOrder::gameManager;
+        void OnFixedStep() override { Game::GameModelMgr::FixedTick(); }
+        void OnStep() override { Game::GameModelMgr::Update(); }
+        BOOST_DESCRIBE_CLASS(Clockwork, (Engine::Component), (), (), ())
+    };
+    static inline const Engine::ComponentRegistration<Clockwork> registration{"BattleClockwork"};
+};

@@ -31,7 +31,7 @@ public:
     static constexpr Vector2 referenceSize{750, 1624};
 
 private:
-    Ref<Camera> camera;  // none: the one that shows the object's layer
+    Maybe<Camera> camera;  // none: the one that shows the object's layer
     Engine::SortingLayer sortingLayer;
     int sortingOrder = 0;
     BOOST_DESCRIBE_CLASS(Canvas, (Component), (), (), (camera, sortingLayer, sortingOrder))

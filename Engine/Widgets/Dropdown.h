@@ -43,7 +43,7 @@ private:
 
     std::vector<std::string> options;
     int value = 0;
-    Ref<Label> caption;
+    Maybe<Label> caption;
     Ref<SceneObject> list;
 
     Ref<SceneObject> openList;

@@ -45,8 +45,8 @@ private:
     Engine::Ref<BaseEquipItem> equipItem;
     std::vector<Engine::Ref<EquipMainAttr>> equipMainAttrs, equipEntrys;
     // Of the new piece.
-    Engine::Ref<Engine::Label> combatTxt;
-    Engine::Ref<Engine::Button> equipBtn, breakBtn;
+    Engine::Maybe<Engine::Label> combatTxt;
+    Engine::Maybe<Engine::Button> equipBtn, breakBtn;
     BOOST_DESCRIBE_CLASS(EquipInfo, (Engine::Component), (), (),
                          (isNewEquip, powerTxt, equipName_Quality, equipItem, equipMainAttrs, equipEntrys, combatTxt,
                           equipBtn, breakBtn))

@@ -39,10 +39,10 @@ TEST_F(BattleResultTest, AChapterPaysItsDropsAndAfterAVictoryItsReward) {
         EXPECT_EQ(Amount(106) - books, c.books);
         EXPECT_EQ(ChapterModel::CurrentChapterId(), c.chapter);
         EXPECT_EQ(defeats, c.defeats);
-        EXPECT_EQ(Shown("BattleResultUI/failObj") != nullptr, !c.success);
+        EXPECT_EQ(Shown("failObj") != nullptr, !c.success);
         EXPECT_EQ(Shown("itemUIs_1") != nullptr, c.success);
         EXPECT_FALSE(Shown("btnNext"));
-        Click("BattleResultUI/closeBtn");
+        Click("closeBtn");
         EXPECT_EQ(GameMgr::CurrentState(), GameState::MergeScene);
         EXPECT_EQ(Amount(Copper) - copper, c.copper);
     }
@@ -53,7 +53,7 @@ TEST_F(BattleResultTest, MoreRewardsThanSlotsAreInAListThatScrolls) {
     GameModelMgr::Chapter().BattleResult(false);
     Run(.5);
     EXPECT_FALSE(Shown("lessCount"));
-    EXPECT_TRUE(Shown("BattleResultUI/scrollView"));
+    EXPECT_TRUE(Shown("scrollView"));
 }
 
 TEST_F(BattleResultTest, WhoLeavesARestKeepsWhatHeHasAndNoMore) {

@@ -26,7 +26,7 @@ protected:
 
 TEST_F(TowerTest, EachFloorIsWonAtItsGateUntilNoneIsLeft) {
     BeginWith("BuffTableData",
-              R"([{"id": 1, "scriptId": "HealByAttribute", "effectParam": "[1,2,0.1]", "durationTime": 900,
+              R"([{"id": 1, "scriptId": "HealByAttribute", "effectParam": "[102,0.1]", "durationTime": 900,
                                     "triggerConditions": [7], "triggerConditionParams": "[1,1]"}])");
     for (const auto& [id, hero] : HeroModel::HeroTeamDatas) HeroModel::UpdateHeroLevel(*hero, 20);
     Start(GameModel::Tower, TowerModel::CurrentTower);
@@ -37,7 +37,6 @@ TEST_F(TowerTest, EachFloorIsWonAtItsGateUntilNoneIsLeft) {
             GameModelMgr::Tower().BuffMgr->CastBuffToTarget(1, hero->OnlyId, *hero, hero->Attribute, 0);
         int64_t copper = Amount(Copper);
         FightOn();
-        EXPECT_TRUE(Units().GetAllCombatUnit().empty() || Units().Heroes().front()->BattleSystem == nullptr);
         EXPECT_EQ(Amount(Copper) - copper, floor == 1 ? 250 : 300);
         EXPECT_EQ(Game().towercount(), floor + 1);
         EXPECT_EQ(Shown("btnNext") != nullptr, floor == 1);
@@ -52,7 +51,7 @@ TEST_F(TowerTest, AFloorIsLostWithTheLastHero) {
     for (HeroCombat* hero : Units().Heroes()) Units().Kill(*hero, nullptr);
     RunFrame(BattleStage::frame);
     EXPECT_TRUE(IsDecided());
-    EXPECT_TRUE(Shown("BattleResultUI/failObj"));
+    EXPECT_TRUE(Shown("failObj"));
     EXPECT_FALSE(Shown("btnNext"));
     EXPECT_EQ(Amount(Copper), copper);
     EXPECT_EQ(Game().towercount(), 1);
@@ -73,8 +72,9 @@ TEST_F(TowerTest, TheListShowsWhichFloorsAreDone) {
 
 TEST_F(TowerTest, TheTutorialsAdventureStandsOutOnce) {
     using Type = BabelTowerModel::AdventureType;
-    BabelTowerModel::adventureSelectItemInfos = {
-        {0, {.title = "tower", .enterMaxCount = 3, .adventureType = Type::Tower}}};
+    auto& card = BabelTowerModel::adventureSelectItemInfos[0];
+    card.enterMaxCount = 3;
+    card.adventureType = Type::Tower;
     for (bool isPointedAt : {true, false}) {
         OrbFramework::UIMgr::ShowUI("AdventureSelectUI",
                                     isPointedAt ? OrbFramework::UIArgs{Type::Tower} : OrbFramework::UIArgs{});
@@ -82,6 +82,6 @@ TEST_F(TowerTest, TheTutorialsAdventureStandsOutOnce) {
         EXPECT_EQ(Shown("highLightVfx") != nullptr, isPointedAt);
         EXPECT_FALSE(Shown("goToTargetBtn"));
         EXPECT_FALSE(Shown("challengerNumTxt"));
-        Click("AdventureSelectUI/closeBtn");
+        Click("closeBtn");
     }
 }

@@ -15,9 +15,10 @@ void ClickShowDialogueWindow::OnCreated() {
 }
 
 void ClickShowDialogueWindow::ShowBubble() {
-    PoolMgr_MessageDialogueWindow::Get()->InitUpAndDown(GetTransform().Position() + Engine::Vector3(offsetPosition), 1,
-                                                        OrbFramework::L10Mgr::GetText(static_cast<int>(type)), 200,
-                                                        true);
+    int direction = offsetPosition.y < 0 ? -1 : 1;
+    PoolMgr_MessageDialogueWindow::Get()->InitUpAndDown(
+        GetTransform().Position() + Engine::Vector3(offsetPosition), direction,
+        OrbFramework::L10Mgr::GetText(static_cast<int>(type)), 200, true);
 }
 
 }

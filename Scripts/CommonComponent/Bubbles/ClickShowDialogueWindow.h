@@ -36,7 +36,7 @@ private:
     void ShowBubble();
 
     ShowType type = ShowType::BloodVolume;
-    Engine::Vector2 offsetPosition;  // in the world
+    Engine::Vector2 offsetPosition;  // in the world; the bubble hangs below an offset downwards
     BOOST_DESCRIBE_CLASS(ClickShowDialogueWindow, (Engine::Component), (), (), (type, offsetPosition))
 };
 

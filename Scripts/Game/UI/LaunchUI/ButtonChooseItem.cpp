@@ -4,7 +4,10 @@
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
+
+using OrbFramework::TextExpansion;
 
 namespace Game {
 
@@ -14,14 +17,14 @@ void ButtonChooseItem::OnCreated() {
     button->Event_Clicked.Add(this, [this] { Event_ClickButton.Raise(*this); });
 }
 
-void ButtonChooseItem::SetNormalButtonInfo(std::string_view name, int select) {
-    textBtnName->SetText(name);
+void ButtonChooseItem::SetNormalButtonInfo(int textId, int select) {
+    TextExpansion::SetText(textBtnName, textId);
     SetBtnSprite(select);
 }
 
 void ButtonChooseItem::SetServerAreaInfo(int areaIndex) {
     index = areaIndex;
-    textBtnName->SetText(OrbFramework::Format("{0}区", index));
+    TextExpansion::SetText(textBtnName, 139013004, index);
 }
 
 void ButtonChooseItem::SetBtnSprite(int select) {

@@ -4,7 +4,6 @@
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollViewItem.h"
 
 #include <boost/describe/enum.hpp>
-#include <string_view>
 
 namespace Engine {
 class Button;
@@ -24,7 +23,7 @@ public:
 
     ButtonType Type() const { return buttonType; }
     int AreaIndex() const { return index; }
-    void SetNormalButtonInfo(std::string_view name, int select);
+    void SetNormalButtonInfo(int textId, int select);
     void SetServerAreaInfo(int areaIndex);
     // Looks chosen when it is the selected one.
     void SetBtnSprite(int select);

@@ -41,8 +41,8 @@ void ServerSelectUICtrl::OnCreate() {
 
 void ServerSelectUICtrl::OnShow(const UIArgs&) {
     TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear);
-    view->btnHistory->SetNormalButtonInfo("已有角色", recommended);
-    view->btnRecommend->SetNormalButtonInfo("推荐服", recommended);
+    view->btnHistory->SetNormalButtonInfo(139013002, recommended);
+    view->btnRecommend->SetNormalButtonInfo(139013003, recommended);
     view->serviceListScrollView->Refresh(serverCount);
     SelectArea(recommended);
 }

@@ -33,7 +33,7 @@ const std::map<std::string_view, Value (DesktopHost::*)(DesktopHost::Arguments)>
     {"readyAds", &DesktopHost::Yes},
     {"loadAds", &DesktopHost::LoadAdvertisement},
     {"playAds", &DesktopHost::PlayAdvertisement},
-    {"enterGame", &DesktopHost::Nothing},
+    {"enterGame", &DesktopHost::ReportOrders},  // those of an earlier visit
     {"onceanEvent", &DesktopHost::Nothing},
     {"purchaseStart", &DesktopHost::Nothing},
     {"purchaseSucceed", &DesktopHost::Nothing},

@@ -1,9 +1,9 @@
 #include "App/Window.h"
 
 #include "App/Program.h"
+#include "Engine/Core/Redraw.h"
 #include "Engine/Device/App.h"
 #include "Engine/Drawing/Canvas.h"
-#include "Engine/Drawing/Redraw.h"
 #include "Engine/Drawing/Renderer.h"
 #include "Engine/Drawing/Screen.h"
 #include "Engine/Input/Input.h"
@@ -75,16 +75,11 @@ Window::Window() {
 
     App::showPage = [](const std::string& url) { return SDL_OpenURL(url.c_str()) == 0; };
     App::writeClipboard = [](const std::string& text) { SDL_SetClipboardText(text.c_str()); };
-    App::readClipboard = [] {
-        std::unique_ptr<char, void (*)(void*)> text(SDL_GetClipboardText(), SDL_free);
-        return std::string(text ? text.get() : "");
-    };
 }
 
 Window::~Window() {
     App::showPage = nullptr;
     App::writeClipboard = nullptr;
-    App::readClipboard = nullptr;
     renderer.reset();
     SDL_DestroyWindow(window);
     SDL_QuitSubSystem(SDL_INIT_VIDEO);

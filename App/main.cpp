@@ -2,6 +2,7 @@
 #include "App/Options.h"
 #include "App/Play/PlaySession.h"
 #include "App/Program.h"
+#include "App/StartProblem.h"
 #include "App/TemplateDraft.h"
 #include "App/Window.h"
 #include "Engine/Device/App.h"
@@ -12,6 +13,7 @@
 #include <cstdio>
 #include <cstdlib>
 #include <random>
+#include <system_error>
 
 using namespace Game;
 
@@ -25,9 +27,22 @@ static int PlayInWindow(const Options& options) {
     Engine::Random::Seed(options.seed ? *options.seed : std::random_device{}());
     Window window;
     Engine::AudioOutput::Open();
-    Program program(options.data.empty() ? PlayersFolder() : options.data, Engine::Device::Detect);
-    window.Play();
-    return Engine::App::RequestedEnding() == Engine::App::Ending::Restart ? restartStatus : EXIT_SUCCESS;
+    std::optional<Program> program;
+    try {
+        program.emplace(options.data.empty() ? PlayersFolder() : options.data, Engine::Device::Detect);
+    } catch (const Engine::FolderInUse&) {
+        ShowStartProblem(window, "灯城守夜已经在另一个窗口里打开了。\n\nThe game is already open in another window.",
+                         false);
+    } catch (const std::system_error& problem) {
+        ShowStartProblem(
+            window,
+            "游戏的文件夹无法使用，存档没有改动。\n\nThe game's folder can't be used. Nothing in it was changed.\n\n" +
+                std::string(problem.what()),
+            true);
+    }
+    if (program) window.Play();
+    if (Engine::App::RequestedEnding() == Engine::App::Ending::Restart) return restartStatus;
+    return program ? EXIT_SUCCESS : EXIT_FAILURE;
 }
 
 int main(int count, char** values) {

@@ -1,10 +1,10 @@
 #include "Protocol/LogText.h"
 
 #include <algorithm>
-#include <array>
 #include <google/protobuf/descriptor.h>
 #include <google/protobuf/util/json_util.h>
 #include <memory>
+#include <strings.h>
 #include <vector>
 
 namespace Protocol {
@@ -13,9 +13,10 @@ namespace {
 
 using google::protobuf::FieldDescriptor;
 
-// What opens an account, proves a payment or tells a device: members of records and of web requests.
-constexpr std::array<std::string_view, 7> secretFields{"token",      "platformIdentity", "equipmentIdentity", "receipt",
-                                                       "DeviceCode", "PurchaseReceipt",  "Authorization"};
+// What opens an account, proves a payment or tells a device: members of records, of web requests and of their headers.
+constexpr std::string_view secretFields[] = {"token",       "platformIdentity", "equipmentIdentity", "platformId",
+                                             "equipmentId", "receipt",          "DeviceCode",        "PurchaseReceipt",
+                                             "PlantFormId", "Cookie",           "Set-Cookie",        "Authorization"};
 
 void MaskSecrets(Record& record);
 
@@ -40,7 +41,11 @@ void MaskSecrets(Record& record) {
 
 }
 
-bool IsSecret(std::string_view fieldName) { return std::ranges::find(secretFields, fieldName) != secretFields.end(); }
+bool IsSecret(std::string_view fieldName) {
+    return std::ranges::any_of(secretFields, [fieldName](std::string_view secret) {
+        return secret.size() == fieldName.size() && strncasecmp(secret.data(), fieldName.data(), secret.size()) == 0;
+    });
+}
 
 std::string LogText(const Record& record) {
     const std::unique_ptr<Record> shown(record.New());

@@ -15,6 +15,6 @@ namespace Protocol {
 inline constexpr std::string_view maskedSecret = "***";
 
 std::string LogText(const Record& record);
-bool IsSecret(std::string_view fieldName);
+bool IsSecret(std::string_view fieldName);  // in any case of letters
 
 }

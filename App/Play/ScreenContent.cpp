@@ -7,10 +7,10 @@
 #include "Engine/Drawing/Visual.h"
 #include "Engine/Input/Input.h"
 #include "Engine/Input/ScreenPoint.h"
+#include "Engine/Scene/Path.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Widgets/Label.h"
 
-#include <charconv>
 #include <fmt/format.h>
 #include <map>
 
@@ -48,31 +48,7 @@ bool IsVisible(const DrawList::Item& item) {
     return part.width >= 0 && part.height >= 0;
 }
 
-// One name of a path, with the number of the neighbour that is meant: "Item[2]".
-struct Step {
-    std::string name;
-    int index = -1;  // any
-};
-
-std::vector<Step> SplitPath(std::string_view path) {
-    std::vector<Step> steps;
-    while (!path.empty()) {
-        std::string_view name = path.substr(0, path.find('/'));
-        path.remove_prefix(std::min(name.size() + 1, path.size()));
-        Step step{std::string(name)};
-        size_t bracket = name.rfind('[');
-        if (bracket != name.npos && bracket > 0 && name.ends_with(']')) {
-            const char* end = name.data() + name.size() - 1;
-            int index = 0;
-            if (std::from_chars(name.data() + bracket + 1, end, index).ptr == end)
-                step = {std::string(name.substr(0, bracket)), index};
-        }
-        steps.push_back(std::move(step));
-    }
-    return steps;
-}
-
-bool EndsWith(const ScreenContent::Entry* entry, const std::vector<Step>& steps) {
+bool EndsWith(const ScreenContent::Entry* entry, const std::vector<PathStep>& steps) {
     for (auto step = steps.rbegin(); step != steps.rend(); ++step, entry = entry->parent)
         if (!entry || entry->object->Name() != step->name || (step->index >= 0 && step->index != entry->index))
             return false;
@@ -107,7 +83,7 @@ void ScreenContent::AddAll(const std::vector<SceneObject*>& neighbours, const En
 }
 
 std::vector<const ScreenContent::Entry*> ScreenContent::Find(std::string_view path) const {
-    std::vector<Step> steps = SplitPath(path);
+    std::vector<PathStep> steps = SplitPath(path);
     std::vector<const Entry*> found;
     for (const Entry& entry : entries) {
         if (!EndsWith(&entry, steps)) continue;

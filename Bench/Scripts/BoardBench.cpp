@@ -10,6 +10,7 @@
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TableMgr/TextTableMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/Manage/GameMgr/ModelOrder.h"
 #include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
 #include "Scripts/Game/Util/PlayerUtil.h"
 #include "Scripts/Support/BoardStage.h"
@@ -35,7 +36,7 @@ static void StartGame() {
     OrbFramework::TableDataMgr::Event_OnLoadOneTableData.Add(supply);
     OrbFramework::TextTableMgr::Event_OnLoadOneTableData.Add(supply);
     OrbFramework::CreateManagers();
-    OrbFramework::ModelMgr::Initialize();
+    OrbFramework::ModelMgr::Initialize(Game::modelOrder);
     auto login = std::make_shared<gameNetwork::GetLoginDataResponse>();
     *login->mutable_base() = PlayerUtil::CreateAccountData(7);
     *login->mutable_game() = PlayerUtil::CreateGameData();

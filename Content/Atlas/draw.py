@@ -1,4 +1,4 @@
-#!/usr/bin/env python3
+#!/usr/bin/python3
 """Draws the game's art: ./draw.py writes every picture, border and figure anew, the same on every machine."""
 import json
 import sys

@@ -75,15 +75,17 @@ void Tween::State::Advance(float seconds) {
 
     time += isBackwards ? -seconds : seconds;
     bool isOver = isBackwards ? time <= 0 : !IsEndless() && time >= TotalTime();
-    if (isOver) return Finish(!isBackwards);
     int now = duration > 0 ? static_cast<int>(time / duration) : 0;
-    if (now > loop) EndLoop();
+    if (isOver) now = isBackwards ? 0 : loops - 1;
+    for (; loop < now && !isEnded; loop++) EndLoop();
+    if (isEnded) return;
+    if (isOver) return Finish(!isBackwards);
     loop = now;
     Apply(time - static_cast<float>(loop) * duration);
     if (!isEnded) Call(onUpdate);
 }
 
-// However long the frame was: what the pass had left comes first.
+// However long the frame was: what a pass had left comes first, and none is left out.
 void Tween::State::EndLoop() {
     Apply(duration);
     if (loopKind == LoopKind::Restart) Rewind(-1);
@@ -300,14 +302,6 @@ void Tweens::KillAll(const SceneObject& target) {
 
 void Tweens::KillAll() {
     for (const auto& state : All()) state->isEnded = true;
-}
-
-void Tweens::CompleteAll(const SceneObject& target) {
-    for (const auto& state : Of(target)) {
-        Tween tween;
-        tween.state = state;
-        tween.Complete();
-    }
 }
 
 void Tweens::PauseAll(bool isPaused) { areAllPaused = isPaused; }

@@ -75,7 +75,6 @@ public:
     static bool IsAnimated(const SceneObject& target);
     static void KillAll(const SceneObject& target);
     static void KillAll();
-    static void CompleteAll(const SceneObject& target);
     static void PauseAll(bool isPaused);
 
     static void Run();

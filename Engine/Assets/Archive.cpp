@@ -35,14 +35,19 @@ Zip OpenZip(const fs::path& archive, int flags) {
     Fail(archive, problem);
 }
 
-void UnpackEntry(zip_t& zip, zip_uint64_t index, const fs::path& archive, const fs::path& target) {
+// Takes what it writes from the room that is left.
+void UnpackEntry(zip_t& zip, zip_uint64_t index, const fs::path& archive, const fs::path& target, int64_t& room) {
     std::unique_ptr<zip_file_t, Discard> source(zip_fopen_index(&zip, index, 0));
     if (!source) Fail(archive, zip_strerror(&zip));
     fs::create_directories(target.parent_path());
     std::ofstream out(target, std::ios::binary | std::ios::trunc);
     std::array<char, 65536> buffer;
     zip_int64_t count = 0;
-    while ((count = zip_fread(source.get(), buffer.data(), buffer.size())) > 0) out.write(buffer.data(), count);
+    while ((count = zip_fread(source.get(), buffer.data(), buffer.size())) > 0) {
+        room -= count;
+        if (room < 0) Fail(archive, "unpacks to more than is allowed");
+        out.write(buffer.data(), count);
+    }
     if (count < 0) Fail(archive, zip_file_strerror(source.get()));
     out.close();
     if (!out) Fail(archive, "can't write " + target.string());
@@ -50,7 +55,7 @@ void UnpackEntry(zip_t& zip, zip_uint64_t index, const fs::path& archive, const 
 
 }
 
-void Archive::Unpack(const fs::path& archive, const fs::path& folder) {
+void Archive::Unpack(const fs::path& archive, const fs::path& folder, int64_t largestContent) {
     Zip zip = OpenZip(archive, ZIP_RDONLY);
     auto count = static_cast<zip_uint64_t>(zip_get_num_entries(zip.get(), 0));
     std::vector<std::string> names;
@@ -63,7 +68,7 @@ void Archive::Unpack(const fs::path& archive, const fs::path& folder) {
         if (names[i].ends_with('/'))
             fs::create_directories(folder / names[i]);
         else
-            UnpackEntry(*zip, i, archive, folder / names[i]);
+            UnpackEntry(*zip, i, archive, folder / names[i], largestContent);
 }
 
 void Archive::Pack(const fs::path& archive, const std::vector<Entry>& entries) {

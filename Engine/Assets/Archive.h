@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <filesystem>
 #include <string>
 #include <vector>
@@ -10,8 +11,9 @@ namespace Engine {
 class Archive {
 public:
     // Writes every file below the folder, replacing what is there. An archive with an entry that would land elsewhere
-    // is refused whole.
-    static void Unpack(const std::filesystem::path& archive, const std::filesystem::path& folder);
+    // is refused whole; unpacking ends with an error when its files hold more than this many bytes together.
+    static void Unpack(const std::filesystem::path& archive, const std::filesystem::path& folder,
+                       int64_t largestContent = 1 << 30);
 
     struct Entry {
         std::filesystem::path file;

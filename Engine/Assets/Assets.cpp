@@ -86,14 +86,6 @@ struct Library {
             if (const File* file = index.Find(kind, text)) return file;
         return nullptr;
     }
-    template <class Visitor>
-    void VisitFilesBelow(std::string_view folder, Visitor visit) const {
-        for (const Index& index : indices)
-            for (const File& file : index.files)
-                if (file.path.size() > folder.size() && file.path.starts_with(folder) &&
-                    file.path[folder.size()] == '/')
-                    visit(file.path.substr(folder.size() + 1));
-    }
 };
 
 }
@@ -143,25 +135,12 @@ Asset* Assets::Load(const std::type_info& cls, std::string_view name) {
     return asset;
 }
 
-bool Assets::Exists(std::string_view name) {
-    const auto& indices = Library::Get().indices;
-    return std::any_of(indices.begin(), indices.end(),
-                       [text = std::string(name)](const Index& index) { return index.byName.contains(text); });
-}
-
 std::vector<std::string> Assets::List(std::string_view folder) {
     std::set<std::string> names;
-    Library::Get().VisitFilesBelow(folder, [&](const std::string& path) {
-        if (path.find('/') == path.npos) names.insert(path);
-    });
-    return {names.begin(), names.end()};
-}
-
-std::vector<std::string> Assets::Folders(std::string_view folder) {
-    std::set<std::string> names;
-    Library::Get().VisitFilesBelow(folder, [&](const std::string& path) {
-        if (size_t slash = path.find('/'); slash != path.npos) names.insert(path.substr(0, slash));
-    });
+    for (const Index& index : Library::Get().indices)
+        for (const File& file : index.files)
+            if (size_t slash = file.path.rfind('/'); slash != file.path.npos && file.path.substr(0, slash) == folder)
+                names.insert(file.path.substr(slash + 1));
     return {names.begin(), names.end()};
 }
 

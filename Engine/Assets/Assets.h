@@ -40,10 +40,8 @@ public:
     static T* Load(std::string_view name) {
         return static_cast<T*>(Load(typeid(T), name));
     }
-    static bool Exists(std::string_view name);
     // The names, without endings, of the files in this folder ("Atlas/Common"), sorted.
     static std::vector<std::string> List(std::string_view folder);
-    static std::vector<std::string> Folders(std::string_view folder);
     // Its references read as absent from now on.
     static void Unload(Asset& asset);
     // The whole file, by its path with the ending.

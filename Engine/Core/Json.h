@@ -138,6 +138,8 @@ template <class T>
 constexpr bool isReference = false;
 template <class T>
 constexpr bool isReference<Ref<T>> = true;
+template <class T>
+constexpr bool isReference<Maybe<T>> = true;
 
 }
 

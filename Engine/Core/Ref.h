@@ -2,6 +2,7 @@
 
 #include "Engine/Core/Object.h"
 
+#include <boost/core/demangle.hpp>
 #include <cstddef>
 #include <functional>
 #include <stdexcept>
@@ -12,8 +13,8 @@ namespace Engine {
 // Thrown where code uses a reference whose object is gone or was never set.
 class AbsentReference : public std::logic_error {
 public:
-    explicit AbsentReference(const char* type)
-        : std::logic_error(std::string("the reference is empty or its object is gone: ") + type) {}
+    explicit AbsentReference(const std::string& type)
+        : std::logic_error("the reference is empty or its object is gone: " + type) {}
 };
 
 // A reference to an engine object that reads as absent once the object is gone. Cheap to copy; keep these, never
@@ -32,7 +33,7 @@ public:
     T* operator->() const { return &**this; }
     T& operator*() const {
         if (T* object = Get()) return *object;
-        throw AbsentReference(typeid(T).name());
+        throw AbsentReference(boost::core::demangle(typeid(T).name()));
     }
 
     // Of the object it was set to, gone or not: serves as a key.
@@ -44,6 +45,13 @@ public:
 
 private:
     ObjectId id;
+};
+
+// A field of a component that may stay empty. Of all others a view says which found nothing.
+template <class T>
+class Maybe : public Ref<T> {
+public:
+    using Ref<T>::Ref;
 };
 
 }

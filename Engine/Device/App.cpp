@@ -35,10 +35,7 @@ bool App::OpenUrl(const std::string& url) {
 }
 
 void App::SetClipboard(const std::string& text) {
-    if (writeClipboard)
-        writeClipboard(text);
-    else
-        clipboard = text;
+    if (writeClipboard) writeClipboard(text);
 }
 
 }

@@ -27,17 +27,14 @@ public:
     // Shows a web page in the browser. Anything but http and https is refused with an error line.
     static bool OpenUrl(const std::string& url);
 
-    static std::string Clipboard() { return readClipboard ? readClipboard() : clipboard; }
     static void SetClipboard(const std::string& text);
 
-    // What the host does for it; without them pages are only logged and the clipboard is the program's own.
+    // What the host does for it; without them pages are only logged and copied texts are lost.
     static inline std::function<bool(const std::string& url)> showPage;
-    static inline std::function<std::string()> readClipboard;
     static inline std::function<void(const std::string&)> writeClipboard;
 
 private:
     static inline std::filesystem::path dataFolder;
-    static inline std::string clipboard;
     static inline Ending ending = Ending::None;
     static inline bool runsInBackground = false;
 };

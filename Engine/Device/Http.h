@@ -19,6 +19,7 @@ struct HttpRequest {
     HttpHeaders headers = {};
     std::string body = {};
     double timeoutSeconds = 30;
+    size_t largestBody = 64 << 20;  // of the answer, in bytes, unpacked; a larger one fails
 
     void SetHeader(std::string_view name, std::string_view value);  // replaces the one of this name
 };

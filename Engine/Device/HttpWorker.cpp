@@ -3,6 +3,7 @@
 #include "Engine/Core/Log.h"
 
 #include <curl/curl.h>
+#include <strings.h>
 
 namespace Engine {
 
@@ -13,7 +14,8 @@ public:
         const HttpRequest& request = job.request;
         Set(CURLOPT_URL, request.url.c_str());
         Set(CURLOPT_PROTOCOLS_STR, "http,https");
-        Set(CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
+        bool isSecure = strncasecmp(request.url.c_str(), "https:", 6) == 0;
+        Set(CURLOPT_REDIR_PROTOCOLS_STR, isSecure ? "https" : "http,https");
         Set(CURLOPT_FOLLOWLOCATION, 1L);
         Set(CURLOPT_MAXREDIRS, 10L);
         Set(CURLOPT_NOSIGNAL, 1L);
@@ -75,7 +77,9 @@ private:
     }
 
     static size_t TakeBody(const char* data, size_t, size_t size, void* self) {
-        static_cast<Transfer*>(self)->response.body.append(data, size);
+        auto& transfer = *static_cast<Transfer*>(self);
+        if (transfer.response.body.size() + size > transfer.job.request.largestBody) return 0;  // ends the transfer
+        transfer.response.body.append(data, size);
         return size;
     }
 

@@ -9,19 +9,21 @@
 #include <cmath>
 #include <future>
 #include <stdexcept>
+#include <system_error>
 
 namespace json = boost::json;
 
 namespace Engine {
 
-// How long a change may wait for others before all are written together.
-constexpr double writeDelay = .5;
+// How long a change may wait for others before all are written together; and what the disk has refused, for another
+// try.
+constexpr double writeDelay = .5, retryDelay = 10;
 
 struct Preferences::Store {
     std::filesystem::path file;
     Entries entries;
     bool isChanged = false;
-    double changedAt = 0;
+    double writeAt = 0;
     std::future<bool> writing;  // whether it went well; saving takes longer than a frame may
 
     void Load() {
@@ -64,8 +66,8 @@ struct Preferences::Store {
         return json::serialize(content);
     }
 
-    void Change() {
-        if (!isChanged) changedAt = Time::UnscaledNow();
+    void Change(double delay = writeDelay) {
+        if (!isChanged) writeAt = Time::UnscaledNow() + delay;
         isChanged = true;
     }
 
@@ -73,7 +75,13 @@ struct Preferences::Store {
         isChanged = false;
         if (file.empty()) return;  // never loaded: they live as long as the program
         writing = std::async(std::launch::async, [file = file, text = Serialize()] {
-            return Guarded("preferences", [&] { Files::Replace(file, text); });
+            try {
+                Files::Replace(file, text);
+                return true;
+            } catch (const std::system_error& error) {
+                Log::Error(std::string("the preferences can't be saved: ") + error.what());
+                return false;
+            }
         });
     }
 
@@ -83,7 +91,9 @@ struct Preferences::Store {
 
     // What could not be written is a change still to be written.
     void EndWriting() {
-        if (writing.valid() && !writing.get()) Change();
+        if (!writing.valid() || writing.get()) return;
+        Change(retryDelay);
+        Event_WriteFailed.Raise();
     }
 };
 
@@ -149,7 +159,7 @@ void Preferences::WriteSoon() {
     Store& store = Get();
     if (store.IsWriting()) return;
     store.EndWriting();
-    if (store.isChanged && Time::UnscaledNow() - store.changedAt >= writeDelay) store.Write();
+    if (store.isChanged && Time::UnscaledNow() >= store.writeAt) store.Write();
 }
 
 }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "Engine/Core/Event.h"
+
 #include <cstdint>
 #include <map>
 #include <string>
@@ -32,6 +34,8 @@ public:
     static void Flush();
     // Each frame: starts writing when changes have waited long enough.
     static void WriteSoon();
+    // The disk has refused them. They stay in memory and are tried again.
+    static inline Event<> Event_WriteFailed;
 
 private:
     using Value = std::variant<int32_t, float, std::string>;

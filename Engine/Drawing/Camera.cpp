@@ -1,6 +1,6 @@
 #include "Engine/Drawing/Camera.h"
 
-#include "Engine/Drawing/Redraw.h"
+#include "Engine/Core/Redraw.h"
 #include "Engine/Drawing/Screen.h"
 #include "Engine/Scene/Layers.h"
 #include "Engine/Scene/Register.h"
@@ -9,6 +9,8 @@
 #include <stdexcept>
 
 namespace Engine {
+
+REGISTER_COMPONENT(Camera)
 
 static std::vector<Camera*>& ActiveCameras() {
     static auto& cameras = *new std::vector<Camera*>;
@@ -68,9 +70,5 @@ Vector2 Camera::WorldToViewport(Vector3 world) const {
     Vector2 point = WorldToScreen(world);
     return {point.x / Screen::Size().x, point.y / Screen::Size().y};
 }
-
-Vector2 Camera::ViewportToScreen(Vector2 viewport) const { return viewport * Screen::Size(); }
-
-REGISTER_COMPONENT(Camera)
 
 }

@@ -21,7 +21,6 @@ public:
     Vector2 WorldToScreen(Vector3 world) const;
     Vector3 ScreenToWorld(Vector2 screen) const;
     Vector2 WorldToViewport(Vector3 world) const;  // 0 to 1
-    Vector2 ViewportToScreen(Vector2 viewport) const;
     Matrix WorldToScreenMatrix() const;
 
     // The first active camera that shows the object's layer; none when nobody does.

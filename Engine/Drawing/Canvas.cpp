@@ -1,12 +1,15 @@
 #include "Engine/Drawing/Canvas.h"
 
-#include "Engine/Drawing/Redraw.h"
+#include "Engine/Core/Redraw.h"
 #include "Engine/Drawing/Screen.h"
 #include "Engine/Scene/Register.h"
 
 #include <algorithm>
 
 namespace Engine {
+
+REGISTER_COMPONENT(Canvas)
+REGISTER_COMPONENT(CanvasGroup)
 
 static std::vector<Canvas*>& ActiveCanvases() {
     static auto& canvases = *new std::vector<Canvas*>;
@@ -34,7 +37,8 @@ void Canvas::SetCamera(Ref<Camera> value) {
     Redraw::Request();
 }
 
-void Canvas::SetSorting(std::string_view layer, int order) {
+void Canvas::SetSorting(std::string_view layerName, int order) {
+    Engine::SortingLayer layer(layerName);
     if (sortingLayer == layer && sortingOrder == order) return;
     sortingLayer = layer;
     sortingOrder = order;
@@ -71,8 +75,5 @@ void CanvasGroup::SetAlpha(float value) {
     if (alpha != value) Redraw::Request();
     alpha = value;
 }
-
-REGISTER_COMPONENT(Canvas)
-REGISTER_COMPONENT(CanvasGroup)
 
 }

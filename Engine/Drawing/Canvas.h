@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Engine/Drawing/Camera.h"
+#include "Engine/Scene/Layers.h"
 
 namespace Engine {
 
@@ -13,7 +14,8 @@ public:
     void SetCamera(Ref<Camera> value);
     // The camera it was given, or else the one that shows its layer. It shows all below the canvas, whatever its layer.
     const Camera* ShownBy() const;
-    const std::string& SortingLayer() const { return sortingLayer; }
+    const std::string& SortingLayer() const { return sortingLayer.Name(); }
+    const Engine::SortingLayer& OwnLayer() const { return sortingLayer; }
     int SortingOrder() const { return sortingOrder; }
     void SetSorting(std::string_view layer, int order);
     bool IsRoot() const;
@@ -29,8 +31,8 @@ public:
     static constexpr Vector2 referenceSize{750, 1624};
 
 private:
-    Ref<Camera> camera;  // none: the one that shows the object's layer
-    std::string sortingLayer;
+    Maybe<Camera> camera;  // none: the one that shows the object's layer
+    Engine::SortingLayer sortingLayer;
     int sortingOrder = 0;
     BOOST_DESCRIBE_CLASS(Canvas, (Component), (), (), (camera, sortingLayer, sortingOrder))
 };

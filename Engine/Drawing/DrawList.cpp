@@ -3,13 +3,14 @@
 #include "Engine/Drawing/Canvas.h"
 #include "Engine/Drawing/Mask.h"
 #include "Engine/Drawing/Visual.h"
-#include "Engine/Scene/Layers.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Scene/Scene.h"
 
 #include <algorithm>
 
 namespace Engine {
+
+REGISTER_COMPONENT(Mask)
 
 namespace {
 
@@ -22,8 +23,6 @@ struct Surroundings {
     bool isClipped = false;
     bool isInCanvas = false;
 };
-
-int LayerIndex(const std::string& name) { return name.empty() ? 0 : std::max(0, sortingLayers.Find(name)); }
 
 class Collector {
 public:
@@ -47,8 +46,8 @@ private:
 
     // An order without a layer counts inside the layer of the canvas above.
     static void Enter(const Canvas& canvas, Surroundings& around) {
-        if (!canvas.SortingLayer().empty()) around.layer = LayerIndex(canvas.SortingLayer());
-        if (!canvas.SortingLayer().empty() || canvas.SortingOrder() != 0) around.order = canvas.SortingOrder();
+        if (canvas.OwnLayer().IsOwn()) around.layer = canvas.OwnLayer().Index();
+        if (canvas.OwnLayer().IsOwn() || canvas.SortingOrder() != 0) around.order = canvas.SortingOrder();
         if (!around.isInCanvas) around.camera = canvas.ShownBy();
         around.isInCanvas = true;
     }
@@ -70,8 +69,8 @@ private:
     void Add(Visual& visual, const Surroundings& around) {
         const Camera* camera = CameraFor(visual.Owner(), around);
         if (!camera) return;
-        bool hasOwnSorting = !around.isInCanvas || !visual.SortingLayer().empty();
-        int layer = hasOwnSorting ? LayerIndex(visual.SortingLayer()) : around.layer;
+        bool hasOwnSorting = !around.isInCanvas || visual.OwnLayer().IsOwn();
+        int layer = hasOwnSorting ? visual.OwnLayer().Index() : around.layer;
         int order = hasOwnSorting ? visual.SortingOrder() : around.order;
         items.push_back({layer, order, static_cast<int>(items.size()), &visual, camera, around.alpha, around.clip,
                          around.isClipped, around.isInCanvas});
@@ -90,7 +89,5 @@ const std::vector<DrawList::Item>& DrawList::Collect() {
     });
     return collector.items;
 }
-
-REGISTER_COMPONENT(Mask)
 
 }

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Engine/Core/Math.h"
-#include "Engine/Drawing/Redraw.h"
+#include "Engine/Core/Redraw.h"
 
 namespace Engine {
 

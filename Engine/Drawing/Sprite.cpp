@@ -1,7 +1,7 @@
 #include "Engine/Drawing/Sprite.h"
 
 #include "Engine/Core/Log.h"
-#include "Engine/Drawing/Redraw.h"
+#include "Engine/Core/Redraw.h"
 #include "Engine/Drawing/SvgFile.h"
 #include "Engine/Drawing/Version.h"
 

@@ -6,6 +6,8 @@
 
 namespace Engine {
 
+REGISTER_COMPONENT(SpriteRenderer)
+
 Vector2 SpriteRenderer::Size() const {
     if (size != Vector2{} || !sprite) return size;
     return sprite->Size() / sprite->PixelsPerUnit();
@@ -17,7 +19,5 @@ void SpriteRenderer::Draw(Painter& painter) {
     Rect rect{corner.x, corner.y, shownSize.x, shownSize.y};
     painter.DrawSliced(*sprite, rect, color, 1 / sprite->PixelsPerUnit());
 }
-
-REGISTER_COMPONENT(SpriteRenderer)
 
 }

@@ -1,6 +1,6 @@
 #include "Engine/Drawing/TextureCache.h"
 
-#include "Engine/Drawing/Redraw.h"
+#include "Engine/Core/Redraw.h"
 #include "Engine/Drawing/Surface.h"
 
 #include <algorithm>

@@ -1,9 +1,10 @@
 #pragma once
 
 #include "Engine/Core/Math.h"
+#include "Engine/Core/Redraw.h"
 #include "Engine/Drawing/Material.h"
-#include "Engine/Drawing/Redraw.h"
 #include "Engine/Scene/Component.h"
+#include "Engine/Scene/Layers.h"
 
 #include <string>
 
@@ -22,10 +23,11 @@ public:
     Ref<Material> GetMaterial() const { return material; }
     void SetMaterial(Ref<Material> value) { Change(material, value); }  // none: as it is
 
-    const std::string& SortingLayer() const { return sortingLayer; }
+    const std::string& SortingLayer() const { return sortingLayer.Name(); }
+    const Engine::SortingLayer& OwnLayer() const { return sortingLayer; }
     int SortingOrder() const { return sortingOrder; }
     void SetSorting(std::string_view layer, int order) {
-        Change(sortingLayer, std::string(layer));
+        Change(sortingLayer, Engine::SortingLayer(layer));
         Change(sortingOrder, order);
     }
 
@@ -44,7 +46,7 @@ protected:
 
     Color color;
     Ref<Material> material;
-    std::string sortingLayer;
+    Engine::SortingLayer sortingLayer;
     int sortingOrder = 0;
     BOOST_DESCRIBE_CLASS(Visual, (Component), (), (color, material, sortingLayer, sortingOrder), ())
 };

@@ -9,6 +9,7 @@
 #include "Engine/Run/Fiber.h"
 #include "Engine/Run/Time.h"
 #include "Engine/Scene/Scene.h"
+#include "Engine/Sound/AudioOutput.h"
 #include "Engine/Widgets/Layout.h"
 
 #include <algorithm>
@@ -38,6 +39,7 @@ void Frame::Run(float seconds) {
     Layout::Run();
     if (draw) draw();
     Fibers::Run(FiberPhase::EndOfFrame);
+    AudioOutput::Run();
     Preferences::WriteSoon();
 }
 

@@ -1,8 +1,8 @@
 #include "Engine/Scene/ComponentType.h"
 
-#include "Engine/Core/Log.h"
+#include "Engine/Core/Catalog.h"
 
-#include <map>
+#include <boost/core/demangle.hpp>
 #include <stdexcept>
 #include <typeindex>
 #include <unordered_map>
@@ -13,7 +13,7 @@ namespace {
 
 struct Registry {
     std::unordered_map<std::type_index, ComponentType> byClass;
-    std::map<std::string_view, const ComponentType*> byName;
+    Catalog<const ComponentType*> byName;
 
     static Registry& Get() {
         static Registry registry;
@@ -26,28 +26,25 @@ struct Registry {
 void ComponentType::Register(std::string_view name, const std::type_info& cls, ComponentType type) {
     Registry& registry = Registry::Get();
     type.name = name;
-    const ComponentType& stored = registry.byClass.emplace(cls, std::move(type)).first->second;
-    if (!registry.byName.emplace(name, &stored).second)
-        Log::Error("two component classes are named " + std::string(name));
+    registry.byName.Register(name, &registry.byClass.emplace(cls, std::move(type)).first->second);
 }
 
 const ComponentType* ComponentType::Find(std::string_view name) {
-    const auto& byName = Registry::Get().byName;
-    auto found = byName.find(name);
-    return found == byName.end() ? nullptr : found->second;
+    const auto* found = Registry::Get().byName.Find(name);
+    return found ? *found : nullptr;
 }
 
 const ComponentType& ComponentType::Of(const std::type_info& cls) {
     const auto& byClass = Registry::Get().byClass;
     auto found = byClass.find(cls);
     if (found == byClass.end())
-        throw std::logic_error(std::string("no REGISTER_COMPONENT for the class ") + cls.name());
+        throw std::logic_error(std::string("no REGISTER_COMPONENT for the class ") + boost::core::demangle(cls.name()));
     return found->second;
 }
 
 std::vector<const ComponentType*> ComponentType::All() {
     std::vector<const ComponentType*> all;
-    for (const auto& [name, type] : Registry::Get().byName) all.push_back(type);
+    for (const auto& [name, type] : Registry::Get().byName.All()) all.push_back(type);
     return all;
 }
 

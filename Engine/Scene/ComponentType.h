@@ -34,6 +34,7 @@ struct ComponentType {
     // False when there is no such field.
     bool (*read)(Component&, std::string_view field, const boost::json::value&, ReadContext&) = nullptr;
     void (*bind)(Component&) = nullptr;
+    std::vector<std::string_view> (*emptyFields)(const Component&) = nullptr;
     std::vector<FieldDescription> (*fields)() = nullptr;
 
     static void Register(std::string_view name, const std::type_info& cls, ComponentType type);

@@ -25,9 +25,17 @@ struct IsRef<Ref<T>> : std::true_type {
     using Target = T;
 };
 template <class T>
+struct IsRef<Maybe<T>> : IsRef<Ref<T>> {};
+template <class T>
 constexpr bool isSceneRef = false;
 template <class T>
 constexpr bool isSceneRef<Ref<T>> = std::is_base_of_v<Component, T> || std::is_same_v<SceneObject, T>;
+template <class T>
+constexpr bool isSceneRef<Maybe<T>> = isSceneRef<Ref<T>>;
+template <class T>
+constexpr bool mustBeFound = false;
+template <class T>
+constexpr bool mustBeFound<Ref<T>> = isSceneRef<Ref<T>>;
 template <class T>
 constexpr bool isVector = false;
 template <class T>
@@ -116,6 +124,17 @@ void BindFields(T& component, SceneObject& owner) {
             }
         }
     });
+}
+
+// The references to widgets that neither the template nor a name filled.
+template <class T>
+std::vector<std::string_view> EmptyFields(const T& component) {
+    std::vector<std::string_view> names;
+    ForEachField<T>([&](auto field) {
+        if constexpr (Detail::mustBeFound<std::remove_cvref_t<decltype(component.*field.pointer)>>)
+            if (!(component.*field.pointer)) names.push_back(field.name);
+    });
+    return names;
 }
 
 }

@@ -17,6 +17,17 @@ const std::string& NameList::Name(int index) const {
     return index >= 0 && index < static_cast<int>(names.size()) ? names[static_cast<size_t>(index)] : none;
 }
 
+// A name that the project doesn't list sorts as the first.
+SortingLayer::SortingLayer(std::string_view name) : index(name.empty() ? -1 : std::max(0, sortingLayers.Find(name))) {}
+
+void ReadValue(const json::value& value, SortingLayer& out, ReadContext& context) {
+    std::string name;
+    ReadValue(value, name, context);
+    out = SortingLayer(name);
+    if (!name.empty() && sortingLayers.Find(name) < 0)
+        context.Problem("names an unknown sorting layer \"" + name + "\"");
+}
+
 void LoadLayers() {
     constexpr std::string_view file = "Project.json";
     auto text = Assets::ReadFile(file);

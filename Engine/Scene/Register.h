@@ -41,6 +41,7 @@ ComponentType MakeComponentType() {
     type.read = [](Component& component, std::string_view field, const boost::json::value& value,
                    ReadContext& context) { return ReadField(static_cast<T&>(component), field, value, context); };
     type.bind = [](Component& component) { BindFields(static_cast<T&>(component), component.Owner()); };
+    type.emptyFields = [](const Component& component) { return EmptyFields(static_cast<const T&>(component)); };
     type.fields = [] {
         std::vector<FieldDescription> list;
         ForEachField<T>([&](auto field) {

@@ -1,12 +1,14 @@
 #include "Engine/Scene/Scene.h"
 
 #include "Engine/Core/Log.h"
-#include "Engine/Drawing/Redraw.h"
+#include "Engine/Core/Redraw.h"
 #include "Engine/Scene/Fields.h"
 #include "Engine/Scene/SceneState.h"
 #include "Engine/Scene/Template.h"
 
 #include <algorithm>
+#include <map>
+#include <utility>
 
 namespace Engine {
 
@@ -24,6 +26,10 @@ void Scene::State::List(Component& component) {
 
 void Scene::State::Forget(Component& component) {
     for (StepList* list : {&fixedSteps, &steps, &animation, &lateSteps}) list->Remove(component);
+}
+
+void Scene::State::TellDestroyed(Component& component) {
+    if (std::exchange(component.isCreated, false)) Guarded("OnDestroyed", [&] { component.OnDestroyed(); });
 }
 
 SceneObject* Scene::Create(std::string_view name, SceneObject* parent) {
@@ -111,10 +117,12 @@ void Scene::DestroyNow(SceneObject* object) {
 }
 
 void Scene::Delete(SceneObject* object) {
+    Ref<SceneObject> ref = object;
     std::vector<Ref<Component>> list;
     object->CollectComponents(list);
     for (const auto& component : list)
-        if (component && component->isCreated) Guarded("OnDestroyed", [&] { component->OnDestroyed(); });
+        if (component) State::TellDestroyed(*component);
+    if (!ref) return;  // a callback has ended it
     object->Detach();
     for (const auto& component : list)
         if (component) Get().Forget(*component);
@@ -136,7 +144,8 @@ void Scene::RunDestruction() {
                 DestroyNow(sceneObject);
             } else if (auto* component = dynamic_cast<Component*>(object.Get())) {
                 component->SetEnabled(false);
-                if (component->isCreated) Guarded("OnDestroyed", [&] { component->OnDestroyed(); });
+                if (object) State::TellDestroyed(*component);
+                if (!object) continue;  // a callback has ended its whole object
                 state.Forget(*component);
                 std::erase(component->owner->components, component);
                 component->Forget();
@@ -164,6 +173,27 @@ SceneObject* Scene::Find(std::string_view name) {
     for (SceneObject* root : Roots()) {
         if (SceneObject* found = Detail::FindDescendant(*root, name, [](SceneObject& o) { return o.IsActive(); }))
             return found;
+    }
+    return nullptr;
+}
+
+SceneObject* Scene::FindPath(std::string_view path) {
+    auto steps = SplitPath(path);
+    if (steps.empty()) return nullptr;
+    std::span below = std::span(steps).subspan(1);
+    std::vector<SceneObject*> level = Roots();
+    while (!level.empty()) {
+        std::vector<SceneObject*> next;
+        std::map<const SceneObject*, int> indices;  // by parent
+        for (SceneObject* object : level) {
+            if (!object->IsActive()) continue;
+            next.insert(next.end(), object->children.begin(), object->children.end());
+            if (object->name != steps[0].name) continue;
+            if (steps[0].index >= 0 && indices[object->parent]++ != steps[0].index) continue;
+            SceneObject* found = below.empty() ? object : object->Find(below);
+            if (found && found->IsActive()) return found;
+        }
+        level = std::move(next);
     }
     return nullptr;
 }

@@ -24,6 +24,8 @@ public:
 
     // An active object anywhere by name, roots first; none when there is no such.
     static SceneObject* Find(std::string_view name);
+    // An active object by the end of its path: "MainSceneUI/List/Item[2]/Buy". The highest in the tree counts.
+    static SceneObject* FindPath(std::string_view path);
     // The first active one; none when there is no such.
     template <class T>
     static T* FindComponent() {

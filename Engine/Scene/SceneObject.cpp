@@ -1,7 +1,7 @@
 #include "Engine/Scene/SceneObject.h"
 
 #include "Engine/Core/Log.h"
-#include "Engine/Drawing/Redraw.h"
+#include "Engine/Core/Redraw.h"
 #include "Engine/Scene/Fields.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Scene/SceneState.h"
@@ -72,13 +72,17 @@ void SceneObject::SetParent(SceneObject* newParent, bool keepWorldPlacement) {
     UpdateActivity();
 }
 
-SceneObject* SceneObject::Find(std::string_view path) const {
-    size_t slash = path.find('/');
-    std::string_view first = path.substr(0, slash);
+SceneObject* SceneObject::Find(std::string_view path) const { return Find(SplitPath(path)); }
+
+SceneObject* SceneObject::Find(std::span<const PathStep> path) const {
+    if (path.empty()) return nullptr;
+    const PathStep& step = path.front();
+    int index = 0;
     for (SceneObject* child : children) {
-        if (child->name != first) continue;
-        if (slash == path.npos) return child;
-        if (SceneObject* found = child->Find(path.substr(slash + 1))) return found;
+        if (child->name != step.name) continue;
+        if (step.index >= 0 && (!child->IsActiveSelf() || index++ != step.index)) continue;
+        if (path.size() == 1) return child;
+        if (SceneObject* found = child->Find(path.subspan(1))) return found;
     }
     return nullptr;
 }

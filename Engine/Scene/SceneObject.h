@@ -2,8 +2,10 @@
 
 #include "Engine/Scene/Component.h"
 #include "Engine/Scene/ComponentType.h"
+#include "Engine/Scene/Path.h"
 #include "Engine/Scene/Transform.h"
 
+#include <span>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -37,8 +39,9 @@ public:
     int SiblingIndex() const;
     void SetSiblingIndex(int index);  // beyond the end: last
     bool IsChildOf(const SceneObject& ancestor) const;
-    // A descendant by path, "List/Item/Icon"; none when there is no such.
+    // A descendant by path, "List/Item[2]/Icon"; none when there is no such.
     SceneObject* Find(std::string_view path) const;
+    SceneObject* Find(std::span<const PathStep> path) const;
     // The first of this name below, nearest level first.
     SceneObject* FindDescendant(std::string_view name) const;
 

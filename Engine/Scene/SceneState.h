@@ -24,6 +24,8 @@ struct Scene::State {
 
     void List(Component& component);
     void Forget(Component& component);
+    // Once, even if a callback of its own has ended it meanwhile.
+    static void TellDestroyed(Component& component);
 };
 
 }

@@ -22,6 +22,10 @@ public:
         return root->Get<T>();
     }
 
+    // Reports each field of its components that lacks its widget; for whole views, since parts are filled by what uses
+    // them. What may be absent is a Maybe<>.
+    void CheckFields() const;
+
     // From a text, for tests and tools; none after a content error.
     static std::unique_ptr<Template> Parse(std::string_view json, std::string_view file);
 

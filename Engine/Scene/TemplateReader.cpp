@@ -94,7 +94,7 @@ void TemplateReader::Apply(const json::object& description, SceneObject& object)
     if (const json::value* pivot = description.if_contains("pivot")) ReadOwnKey("pivot", *pivot, object);
     for (const auto& [key, value] : description) {
         context.place = path;
-        if (std::isupper(static_cast<unsigned char>(key[0])))
+        if (!key.empty() && std::isupper(static_cast<unsigned char>(key[0])))
             ReadComponent(key, value, object);
         else
             ReadOwnKey(key, value, object);
@@ -173,6 +173,18 @@ std::unique_ptr<Template> Template::Parse(std::string_view text, std::string_vie
     auto value = ParseJson(text, file);
     SceneObject* root = value ? TemplateReader(file).Read(*value) : nullptr;
     return root ? std::make_unique<Template>(root) : nullptr;
+}
+
+static std::string PathBelow(const SceneObject& root, const SceneObject& object) {
+    if (&object == &root) return object.Name();
+    return PathBelow(root, *object.Parent()) + "/" + object.Name();
+}
+
+void Template::CheckFields() const {
+    for (const Component* component : root->GetAllInChildren<Component>(true))
+        for (std::string_view field : component->Type().emptyFields(*component))
+            Log::ContentError(PathBelow(*root, component->Owner()),
+                              std::string(component->Type().name) + "." + std::string(field) + " finds no widget");
 }
 
 static Asset* ReadTemplate(const std::string& name, const std::filesystem::path& file) {

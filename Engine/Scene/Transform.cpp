@@ -1,6 +1,6 @@
 #include "Engine/Scene/Transform.h"
 
-#include "Engine/Drawing/Redraw.h"
+#include "Engine/Core/Redraw.h"
 #include "Engine/Scene/SceneObject.h"
 
 namespace Engine {

@@ -4,6 +4,7 @@
 
 #include <SDL_mixer.h>
 #include <cstring>
+#include <mutex>
 
 namespace Engine {
 
@@ -43,7 +44,21 @@ float OggSeconds(std::string_view file) {
 }
 
 AudioClip::~AudioClip() {
-    if (samples) Mix_FreeChunk(samples);
+    if (samples.valid()) Mix_FreeChunk(samples.get());
+}
+
+// One after the other: the library doesn't promise more.
+static Mix_Chunk* Decode(const std::filesystem::path& file) {
+    static std::mutex& turn = *new std::mutex;
+    std::scoped_lock guard(turn);
+    Mix_Chunk* decoded = Mix_LoadWAV(file.c_str());
+    if (!decoded) Log::ContentError(file.string(), Mix_GetError());
+    return decoded;
+}
+
+bool AudioClip::IsDecoded() {
+    if (!samples.valid()) samples = std::async(std::launch::async, Decode, file);
+    return samples.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
 }
 
 static Asset* ReadAudioClip(const std::string&, const std::filesystem::path& path) {

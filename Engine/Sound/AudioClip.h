@@ -3,6 +3,7 @@
 #include "Engine/Assets/Assets.h"
 
 #include <filesystem>
+#include <future>
 
 struct Mix_Chunk;
 
@@ -17,9 +18,12 @@ public:
 
 private:
     friend class AudioOutput;
+    // The first call begins to decode it, in the background.
+    bool IsDecoded();
+
     std::filesystem::path file;
     float seconds;
-    Mix_Chunk* samples = nullptr;  // decoded when first heard
+    std::shared_future<Mix_Chunk*> samples;  // none for a broken file
 };
 
 }

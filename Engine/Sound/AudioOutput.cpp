@@ -21,6 +21,7 @@ bool AudioOutput::Open() {
 }
 
 void AudioOutput::Close() {
+    waiting.clear();
     if (isOpen) Mix_CloseAudio();
     isOpen = false;
 }
@@ -56,11 +57,20 @@ void AudioOutput::ReturnChannel(int channel) {
 
 void AudioOutput::Play(int channel, AudioClip& clip, bool loop, float volume) {
     if (!isOpen) return;
-    if (!clip.samples) clip.samples = Mix_LoadWAV(clip.file.c_str());
-    if (!clip.samples) return Log::ContentError(clip.file.string(), Mix_GetError());
+    Stop(channel);
     if (channel >= Mix_AllocateChannels(-1)) Mix_AllocateChannels(static_cast<int>(TakenChannels().size()));
     SetVolume(channel, volume);
-    Mix_PlayChannel(channel, clip.samples, loop ? -1 : 0);
+    waiting.push_back({channel, &clip, loop});
+    Run();
+}
+
+void AudioOutput::Run() {
+    std::erase_if(waiting, [](const Waiting& next) {
+        if (next.clip && !next.clip->IsDecoded()) return false;
+        Mix_Chunk* samples = next.clip ? next.clip->samples.get() : nullptr;
+        if (samples) Mix_PlayChannel(next.channel, samples, next.loop ? -1 : 0);
+        return true;
+    });
 }
 
 void AudioOutput::SetVolume(int channel, float volume) {
@@ -68,6 +78,7 @@ void AudioOutput::SetVolume(int channel, float volume) {
 }
 
 void AudioOutput::Stop(int channel) {
+    std::erase_if(waiting, [channel](const Waiting& next) { return next.channel == channel; });
     if (isOpen) Mix_HaltChannel(channel);
 }
 

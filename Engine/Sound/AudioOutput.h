@@ -1,5 +1,9 @@
 #pragma once
 
+#include "Engine/Core/Ref.h"
+
+#include <vector>
+
 namespace Engine {
 
 class AudioClip;
@@ -12,6 +16,8 @@ public:
     static void Close();
     // While the application is in the background.
     static void Pause(bool isPaused);
+    // Each frame: begins the sounds that have been decoded meanwhile.
+    static void Run();
 
 private:
     // Each source has a channel of its own, so that nobody stops another's sound.
@@ -22,7 +28,14 @@ private:
     static void SetVolume(int channel, float volume);
     static void Stop(int channel);
 
+    // What a channel will play once it is decoded.
+    struct Waiting {
+        int channel;
+        Ref<AudioClip> clip;
+        bool loop;
+    };
     static inline bool isOpen = false;
+    static inline std::vector<Waiting> waiting;
 };
 
 }

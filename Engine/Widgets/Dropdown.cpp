@@ -17,11 +17,6 @@ void Dropdown::SetOptions(std::vector<std::string> newOptions) {
     SetValueWithoutNotify(value);
 }
 
-void Dropdown::AddOption(std::string_view text) {
-    options.emplace_back(text);
-    SetValueWithoutNotify(value);
-}
-
 void Dropdown::SetValue(int index) {
     int before = value;
     SetValueWithoutNotify(index);

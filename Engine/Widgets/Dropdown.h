@@ -19,8 +19,6 @@ public:
 
     const std::vector<std::string>& Options() const { return options; }
     void SetOptions(std::vector<std::string> value);
-    void AddOption(std::string_view text);
-    void ClearOptions() { SetOptions({}); }
     int Value() const { return value; }  // -1: nothing chosen
     void SetValue(int index);
     void SetValueWithoutNotify(int index);
@@ -45,7 +43,7 @@ private:
 
     std::vector<std::string> options;
     int value = 0;
-    Ref<Label> caption;
+    Maybe<Label> caption;
     Ref<SceneObject> list;
 
     Ref<SceneObject> openList;

@@ -5,6 +5,8 @@
 
 namespace Engine {
 
+REGISTER_COMPONENT(Image)
+
 void Image::SetFillAmount(float value) {
     Change(kind, ImageKind::Filled);
     Change(fillAmount, std::clamp(value, 0.f, 1.f));
@@ -38,7 +40,5 @@ void Image::Draw(Painter& painter) {
         return painter.DrawFilled(*shown, rect, color, fillDirection, fillAmount, painter.PixelSize());
     }
 }
-
-REGISTER_COMPONENT(Image)
 
 }

@@ -46,7 +46,8 @@ private:
     std::string text;
     int characterLimit = 0;
     Ref<Label> label;
-    Ref<SceneObject> placeholder, caret;
+    Ref<SceneObject> caret;
+    Maybe<SceneObject> placeholder;
 
     bool isEditing = false;
     size_t caretPlace = 0;  // in bytes

@@ -7,6 +7,8 @@
 
 namespace Engine {
 
+REGISTER_COMPONENT(Label)
+
 void Label::SetText(std::string_view value) {
     if (text == value) return;
     text = value;
@@ -73,7 +75,5 @@ void Label::Draw(Painter& painter) {
     float free = rect.height - shown.Height();
     painter.DrawText(shown, {rect.x, rect.Max().y - free * ShareOf(alignment).y}, color.a);
 }
-
-REGISTER_COMPONENT(Label)
 
 }

@@ -1,8 +1,8 @@
 #include "Engine/Widgets/Layout.h"
 
 #include "Engine/Core/Log.h"
+#include "Engine/Core/Redraw.h"
 #include "Engine/Drawing/Canvas.h"
-#include "Engine/Drawing/Redraw.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/LayoutElement.h"

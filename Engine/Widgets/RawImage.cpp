@@ -5,6 +5,8 @@
 
 namespace Engine {
 
+REGISTER_COMPONENT(RawImage)
+
 void RawImage::SetPicture(Picture value) {
     sprite = value.IsEmpty() ? nullptr : std::make_unique<Sprite>(std::move(value));
     Redraw::Request();
@@ -13,7 +15,5 @@ void RawImage::SetPicture(Picture value) {
 void RawImage::Draw(Painter& painter) {
     if (sprite) painter.DrawSprite(*sprite, GetTransform().GetRect(), color);
 }
-
-REGISTER_COMPONENT(RawImage)
 
 }

@@ -51,13 +51,13 @@ private:
     void Glide(float seconds);
     void TellChanges();
 
-    Ref<SceneObject> content, viewport;
+    Maybe<SceneObject> content, viewport;
     bool horizontal = true, vertical = true;
     bool inertia = true;
     float deceleration = .135f;  // what a second leaves of the speed
     float elasticity = .1f;      // seconds to spring back; 0: the content stops at its edges
     float scrollStep = 60;       // units a notch of the wheel
-    Ref<Scrollbar> horizontalScrollbar, verticalScrollbar;
+    Maybe<Scrollbar> horizontalScrollbar, verticalScrollbar;
 
     bool isDragging = false;
     Vector2 dragStart, contentStart;

@@ -37,7 +37,7 @@ private:
     float value = 0, minValue = 0, maxValue = 1;
     bool wholeNumbers = false;
     SliderDirection direction = SliderDirection::LeftToRight;
-    Ref<SceneObject> fill, handle;
+    Maybe<SceneObject> fill, handle;
     float grip = 0;  // from the value to the finger that took the handle, as a share of the way
     BOOST_DESCRIBE_CLASS(Slider, (Control), (), (), (value, minValue, maxValue, wholeNumbers, direction, fill, handle))
 };

@@ -32,8 +32,8 @@ private:
     void ShowState();
 
     bool isOn = false;
-    Ref<ToggleGroup> group;               // left out: the one on a parent, if any
-    Ref<SceneObject> checkmark, offmark;  // there while it is on, and while it is off
+    Maybe<ToggleGroup> group;               // left out: the one on a parent, if any
+    Maybe<SceneObject> checkmark, offmark;  // there while it is on, and while it is off
     BOOST_DESCRIBE_CLASS(Toggle, (Control), (), (), (isOn, group, checkmark, offmark))
 };
 

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "OrbFramework/Module/TableMgr/L10Mgr.h"
+
 #include <cstdint>
 #include <functional>
 #include <string>
@@ -28,6 +30,18 @@ private:
     std::function<Result(Args...)> function;
 };
 
+// The one door for toasts, short messages that fade by themselves: a text, or the id of one with its values.
+//     GameLink::ShowToast(200007004, level);
+class ToastLink : public Link<void(const std::string& text)> {
+public:
+    using Link::operator=;
+    using Link::operator();
+    template <class... Values>
+    void operator()(int textId, const Values&... values) const {
+        (*this)(L10Mgr::GetText(textId, values...));
+    }
+};
+
 // What the framework asks of the game above it.
 class GameLink {
 public:
@@ -44,8 +58,7 @@ public:
     // As the device names its language.
     static inline Link<std::string()> GetDeviceLanguage;
 
-    // A short message that fades by itself.
-    static inline Link<void(const std::string& text)> ShowToast;
+    static inline ToastLink ShowToast;
     // The same for a combat power that has changed.
     static inline Link<void(int64_t oldPower, int64_t newPower)> ShowPowerChange;
     // Icons of a reward that fly to where its amount is shown.

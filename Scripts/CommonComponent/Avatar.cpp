@@ -9,14 +9,12 @@
 
 namespace Game {
 
-void Avatar::OnCreated() {
-    PlayerModel::OnAvatarChanged.Add(this, [this](int) { OnEnabled(); });
-}
+REGISTER_COMPONENT(Avatar)
+
+void Avatar::OnCreated() { PlayerModel::OnAvatarChanged.Add(this, &Avatar::OnEnabled); }
 
 void Avatar::OnEnabled() {
     Owner().Get<Engine::Image>()->SetSprite(SpriteAtlasMgr::GetPlayerHead(PlayerModel::AccountData().avatarid()));
 }
-
-REGISTER_COMPONENT(Avatar)
 
 }

@@ -15,13 +15,15 @@ using gameNetworkData::playerBattleScore;
 
 namespace Game {
 
+REGISTER_COMPONENT(AvatarComponent)
+
 void AvatarComponent::OnCreated() {
     PlayerModel::AddTypeOfPlayerAttributeChangedListener(playerBattleScore, this,
                                                          [this](int64_t, int64_t score) { ShowBattleScore(score); });
     PlayerModel::OnAvatarChanged.Add(this, &AvatarComponent::UpdateShow);
     PlayerModel::OnLevelChanged.Add(this, &AvatarComponent::UpdateShow);
-    PlayerModel::OnNickNameChanged.Add(this, [this](const std::string&) { UpdateShow(); });
-    PayMallModel::OnVipLevelChanged.Add(this, [this](int, int) { UpdateShow(); });
+    PlayerModel::OnNickNameChanged.Add(this, &AvatarComponent::UpdateShow);
+    PayMallModel::OnVipLevelChanged.Add(this, &AvatarComponent::UpdateShow);
     UpdateShow();
 }
 
@@ -37,7 +39,5 @@ void AvatarComponent::UpdateShow() {
 void AvatarComponent::ShowBattleScore(int64_t score) {
     battleScoreTxt->SetText(ComUtil::ConvertIntToString_K(static_cast<float>(score)));
 }
-
-REGISTER_COMPONENT(AvatarComponent)
 
 }

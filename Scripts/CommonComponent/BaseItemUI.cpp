@@ -14,6 +14,8 @@ using namespace OrbFramework;
 
 namespace Game {
 
+REGISTER_COMPONENT(BaseItemUI)
+
 void BaseItemUI::OnCreated() {
     if (thisBtn) thisBtn->Event_Clicked.Add(this, &BaseItemUI::OnClick);
 }
@@ -51,7 +53,5 @@ void BaseItemUI::OnClick() {
     if (Action action = Event_BaseItemClick) return action(*this);
     ComUtil::SetBaseItemClickShow(itemId, quality);
 }
-
-REGISTER_COMPONENT(BaseItemUI)
 
 }

@@ -14,6 +14,8 @@ using namespace OrbFramework;
 
 namespace Game {
 
+REGISTER_COMPONENT(CommonDialog_Image)
+
 void CommonDialog_Image::OnCreated() {
     thisBtn->Event_Clicked.Add(this, [this] { ComUtil::SetBaseItemClickShow(thisAward.id, 0); });
 }
@@ -29,7 +31,5 @@ void CommonDialog_Image::Show(const Article& article) {
 }
 
 void CommonDialog_Image::Hide() { AnimMgr::PlayDialogAnimation_Hide(*arrow); }
-
-REGISTER_COMPONENT(CommonDialog_Image)
 
 }

@@ -34,7 +34,7 @@ public:
     void EnableClick();
 
     Engine::Ref<Engine::Label> txtCurrencyCount;
-    Engine::Ref<OrbFramework::TwSlider> slider;
+    Engine::Maybe<OrbFramework::TwSlider> slider;
 
     void OnCreated() override;
 
@@ -47,7 +47,8 @@ private:
     int currencyType = 0;
     bool isRewardTarget = false;  // rewards of this attribute fly here
     Engine::Ref<Engine::Button> btnCurrency;
-    Engine::Ref<Engine::Image> imgCurrencyIcon, imageBg, imgAddIcon;
+    Engine::Ref<Engine::Image> imgCurrencyIcon;
+    Engine::Maybe<Engine::Image> imageBg, imgAddIcon;
     Engine::Ref<Engine::Animator> animator;
     BOOST_DESCRIBE_CLASS(CurrencyItemUICtrl, (Engine::Component), (txtCurrencyCount, slider), (),
                          (currencyType, isRewardTarget, btnCurrency, imgCurrencyIcon, imageBg, imgAddIcon, animator))

@@ -6,8 +6,8 @@
 
 namespace Game {
 
-void MapEditorGroupItem::Init(int index) { tipText->SetText(std::to_string(index)); }
-
 REGISTER_COMPONENT(MapEditorGroupItem)
+
+void MapEditorGroupItem::Init(int index) { tipText->SetText(std::to_string(index)); }
 
 }

@@ -8,6 +8,8 @@ using Engine::Color;
 
 namespace Game {
 
+REGISTER_COMPONENT(QualityBox)
+
 static Color Rgb(float red, float green, float blue) { return {red / 255, green / 255, blue / 255}; }
 
 void QualityBox::Init(int rarity, std::string_view spriteName, std::string_view atlasName) {
@@ -26,7 +28,5 @@ std::pair<Color, Color> QualityBox::GetRarity2Color(int rarity) {
     default: return {Rgb(232, 232, 232), Rgb(101, 100, 100)};
     }
 }
-
-REGISTER_COMPONENT(QualityBox)
 
 }

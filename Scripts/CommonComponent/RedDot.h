@@ -22,9 +22,9 @@ public:
 
     void RegisterCalculator(std::initializer_list<Calculator> calculators);
     void CancellationCalculater(std::initializer_list<Calculator> calculators);
-    void RegisterTrigger(Engine::Event<>& trigger) { trigger.Add(this, &RedDot::RefreshContent); }
-    void RegisterTrigger(Engine::Event<int>& trigger) {
-        trigger.Add(this, [this](int) { RefreshContent(); });
+    template <class... Args>
+    void RegisterTrigger(Engine::Event<Args...>& trigger) {
+        trigger.Add(this, &RedDot::RefreshContent);
     }
     void RegisterShowText(bool enabled);
     void RefreshContent();

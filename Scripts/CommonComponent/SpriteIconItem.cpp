@@ -5,11 +5,11 @@
 
 namespace Game {
 
+REGISTER_COMPONENT(SpriteIconItem)
+
 void SpriteIconItem::Init(int scale) {
     float factor = static_cast<float>(scale);
     sprite->GetTransform().SetLocalScale({factor, factor, factor});
 }
-
-REGISTER_COMPONENT(SpriteIconItem)
 
 }

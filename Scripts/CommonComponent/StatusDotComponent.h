@@ -45,7 +45,7 @@ private:
     void PutOn(SceneObject& parent, Engine::Vector2 position);
 
     Engine::Ref<Engine::Image> statusDotIcon;
-    Engine::Ref<Engine::Label> contentNum;  // may be absent
+    Engine::Maybe<Engine::Label> contentNum;
     BOOST_DESCRIBE_CLASS(StatusDotComponent, (Engine::Component), (), (), (statusDotIcon, contentNum))
 };
 

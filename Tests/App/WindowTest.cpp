@@ -2,13 +2,20 @@
 
 #include "App/DesktopHost.h"
 #include "App/Program.h"
+#include "App/StartProblem.h"
 #include "Engine/Device/App.h"
 #include "Engine/Input/Input.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Scene/Scene.h"
+#include "Engine/Sound/AudioOutput.h"
+#include "Engine/Sound/AudioSource.h"
+#include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/Label.h"
 #include "Support/EngineTest.h"
 
 #include <SDL.h>
+#include <SDL_mixer.h>
+#include <thread>
 
 using namespace Engine;
 using namespace Game;
@@ -51,6 +58,46 @@ public:
         Push(event);
     }
 };
+
+// Takes the first way out of the notice that stands in for the game.
+class Reader : public Component {
+public:
+    std::string read;
+    void OnStep() override {
+        SceneObject* retry = Scene::Find("retryButton");
+        if (SceneObject* problem = Scene::Find("problem")) read = problem->Get<Label>()->Text();
+        if (SceneObject* button = retry ? retry : Scene::Find("closeButton")) button->Get<Button>()->Click();
+    }
+    BOOST_DESCRIBE_CLASS(Reader, (Component), (), (), ())
+};
+REGISTER_COMPONENT(Reader)
+
+TEST_F(WindowTest, SaysWhyTheGameCantBegin) {
+    setenv("SDL_VIDEODRIVER", "dummy", 1);
+    Window window;
+    auto* reader = Scene::Create("Reader")->Add<Reader>();
+    ShowStartProblem(window, "open already", false);
+    EXPECT_EQ(reader->read, "open already");
+    EXPECT_EQ(App::RequestedEnding(), App::Ending::Quit);
+}
+
+TEST_F(WindowTest, MusicWaitsWhileThePlayerIsAway) {
+    setenv("SDL_AUDIODRIVER", "dummy", 1);
+    ASSERT_TRUE(AudioOutput::Open());
+    auto* source = Scene::Create("speaker")->Add<AudioSource>();
+    source->SetClip(Assets::Load<AudioClip>("sfx_bgm_main"));
+    source->SetLooping(true);
+    source->Play();
+    for (int i = 0; i < 1000 && Mix_Playing(-1) == 0; i++) {
+        std::this_thread::sleep_for(std::chrono::milliseconds(5));  // until it is decoded
+        RunFrame();
+    }
+    Program::Pause();
+    EXPECT_EQ(Mix_Paused(-1), 1);
+    Program::Resume();
+    EXPECT_EQ(Mix_Paused(-1), 0);
+    AudioOutput::Close();
+}
 
 TEST_F(WindowTest, TurnsItsEventsIntoThoseOfAPhone) {
     setenv("SDL_VIDEODRIVER", "dummy", 1);

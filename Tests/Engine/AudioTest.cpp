@@ -4,8 +4,10 @@
 #include "Engine/Sound/AudioSource.h"
 #include "Support/EngineTest.h"
 
+#include <SDL_mixer.h>
 #include <cstdlib>
 #include <fstream>
+#include <thread>
 
 using namespace Engine;
 
@@ -53,12 +55,23 @@ TEST_F(AudioTest, EndsByGameTimeWithoutALoudspeaker) {
 TEST_F(AudioTest, PlaysEachKindOfFileOnALoudspeaker) {
     setenv("SDL_AUDIODRIVER", "dummy", 1);
     ASSERT_TRUE(AudioOutput::Open());
+    auto waitFor = [this](int playing) {
+        for (int i = 0; i < 1000 && Mix_Playing(-1) != playing; i++) {
+            std::this_thread::sleep_for(std::chrono::milliseconds(5));
+            RunFrame(.001f);
+        }
+        EXPECT_EQ(Mix_Playing(-1), playing);
+    };
     auto* other = Scene::Create("other")->Add<AudioSource>();
     source->SetClip(Assets::Load<AudioClip>("sfx_battle_die_1"));
     other->SetClip(Assets::Load<AudioClip>("sfx_bgm_main"));
     source->Play();
+    other->SetLooping(true);
     other->Play();
+    EXPECT_LT(Mix_Playing(-1), 2) << "a long loop is decoded in the background";
+    waitFor(2);
     Scene::DestroyNow(&source->Owner());
+    waitFor(1);
     EXPECT_TRUE(other->IsPlaying());
     AudioOutput::Close();
 }

@@ -1,6 +1,6 @@
 #include "Engine/Widgets/Layout.h"
 
-#include "Engine/Drawing/Redraw.h"
+#include "Engine/Core/Redraw.h"
 #include "Engine/Widgets/Label.h"
 #include "Support/WidgetTest.h"
 

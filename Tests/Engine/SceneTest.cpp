@@ -47,6 +47,15 @@ public:
 };
 REGISTER_COMPONENT(Thrower)
 
+// Takes its object along when it is switched off.
+class Leaver : public Component {
+public:
+    void OnDisabled() override { Scene::DestroyNow(&Owner()); }
+    void OnDestroyed() override { calls.push_back("left"); }
+    BOOST_DESCRIBE_CLASS(Leaver, (Component), (), (), ())
+};
+REGISTER_COMPONENT(Leaver)
+
 class Panel : public Component {
 public:
     int number = 0;
@@ -64,6 +73,7 @@ using Calls = std::vector<std::string>;
 
 class SceneTest : public EngineTest {
 public:
+    SceneTest() { calls.clear(); }
     Calls Taken() { return std::exchange(calls, {}); }
 };
 
@@ -88,6 +98,13 @@ TEST_F(SceneTest, CallsComponentsInTheirOrder) {
     EXPECT_FALSE(ref);
     EXPECT_EQ(Taken(), (Calls{"early step", "child step", "child late", "child disabled", "child destroyed"}));
     EXPECT_THROW(ref->Name(), AbsentReference);
+}
+
+TEST_F(SceneTest, AComponentThatEndsItsObjectHearsOfItOnce) {
+    Scene::Destroy(Scene::Create("a")->Add<Leaver>());
+    Scene::Destroy(Scene::Create("b", Scene::Create("parent"))->Add<Leaver>()->Owner().Parent());
+    RunFrame();
+    EXPECT_EQ(Taken(), (Calls{"left", "left"}));
 }
 
 TEST_F(SceneTest, AnExceptionInAStepStopsNobodyElse) {
@@ -120,9 +137,10 @@ TEST_F(SceneTest, ReportsWhatATemplateGetsWrong) {
     ExpectError("unknown component \"Nonsense\"");
     ExpectError("panel: Panel.numbr is no such field");
     ExpectError("panel: Panel.place expects a list of 2 numbers");
+    ExpectError("unknown key \"\"");
     ExpectError("test:2: ");
-    auto content =
-        Template::Parse(R"({"name": "panel", "Nonsense": {}, "Panel": {"numbr": 1, "place": 5, "number": 4}})", "test");
+    auto content = Template::Parse(
+        R"({"name": "panel", "": 1, "Nonsense": {}, "Panel": {"numbr": 1, "place": 5, "number": 4}})", "test");
     EXPECT_EQ(content->Get<Panel>()->number, 4);
     EXPECT_FALSE(Template::Parse("{\n\"name\" 5}", "test"));
 }

@@ -48,6 +48,17 @@ TEST_F(TweenTest, LoopsBackAndForth) {
     EXPECT_NEAR(X(), 10, .01);
 }
 
+TEST_F(TweenTest, LongFramesLeaveNoLoopOut) {
+    int passes = 0;
+    auto beat = [&](int loops) { return Sequence().Wait(.019f).Call([&] { passes++; }).SetLoops(loops); };
+    beat(5);
+    RunFrame(.1f);
+    EXPECT_EQ(passes, 5);
+    beat(-1);
+    RunFrame(.1f);
+    EXPECT_EQ(passes, 10);
+}
+
 TEST_F(TweenTest, SequencesKeepTheirOrder) {
     std::string order;
     Sequence()

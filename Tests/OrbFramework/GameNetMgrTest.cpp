@@ -134,6 +134,38 @@ TEST_F(GameNetMgrTest, AFailureEndsTheGameUnlessTheCallbackForgivesIt) {
     EXPECT_EQ(reconnects, 0);
 }
 
+TEST_F(GameNetMgrTest, AReplyThatIsNoneIsDropped) {
+    answer = [](const GameServer::Request& request) {
+        return GameServer::Packet(request.cmd + 1, request.flow, 0, request.flow == 1 ? "\xff" : "\x08\x05");
+    };
+    Connect();
+    for (const char* name : {"a", "b"})
+        GameNetMgr::GameNetwork->Send<gameNetwork::ServerTimeResponse>(
+            cmd::GetTimeRequest, nullptr,
+            [this, name](auto& data) { events += Format("{0}:{1} ", name, data.Response()->timestamp()); });
+    EXPECT_TRUE(WaitFor([&] { return !events.empty(); }));
+    EXPECT_EQ(events, "b:5 ");
+    EXPECT_EQ(CountLogged("Proto数据解包时出现异常"), 1);
+    EXPECT_TRUE(IsConnected());
+}
+
+TEST_F(GameNetMgrTest, AFloodOfPushesIsTakenInPortions) {
+    constexpr int count = 200;
+    int taken = 0;
+    GameNetMgr::GameNetwork->RegisterServerPushMessage(7001, [&](InteractiveData&) { taken++; });
+    Connect();
+    EXPECT_TRUE(WaitFor([&] { return server.connections == 1; }));
+    std::thread flood([&] {
+        for (int i = 0; i < count; i++) server.Send(GameServer::Packet(7001, i, 0, std::string(100'000, 'x')));
+    });
+    std::this_thread::sleep_for(std::chrono::milliseconds(300));
+    RunFrame();
+    EXPECT_GT(taken, 0);
+    EXPECT_LT(taken, 15);
+    EXPECT_TRUE(WaitFor([&] { return taken == count; }));
+    flood.join();
+}
+
 TEST_F(GameNetMgrTest, ASilentServerIsGivenUp) {
     std::atomic<bool> isSilent = true;
     answer = [&](const GameServer::Request& request) {
@@ -161,9 +193,9 @@ TEST_F(GameNetMgrTest, RefusedConnectionsAreTriedAgainEverLater) {
     port = 1;  // nobody listens there
     server.HangUp();
     EXPECT_TRUE(WaitFor([&] { return reconnects == 1; }));
-    Run(.9, .1f);
+    Run(1.8, .1f);
     EXPECT_EQ(reconnects, 1);
-    Run(.2, .1f);
+    Run(.4, .1f);
     EXPECT_EQ(reconnects, 2);
     Run(100, .25f);
     EXPECT_GE(reconnects, 6);
@@ -176,6 +208,25 @@ TEST_F(GameNetMgrTest, RefusedConnectionsAreTriedAgainEverLater) {
     Run(40, .25f);
     EXPECT_FALSE(IsConnected());
     EXPECT_EQ(events, "GameServerDisconnected -14 False ");
+}
+
+TEST_F(GameNetMgrTest, AServerThatSpeaksAndHangsUpIsLeftInPeace) {
+    GameNetMgr::GameNetwork->RegisterServerPushMessage(7001, {});
+    Connect();
+    auto secondsToReconnect = [&](int next) {
+        EXPECT_TRUE(WaitFor([&] { return server.connections == next; }));
+        server.Send(GameServer::Packet(7001, 99));
+        server.HangUp();
+        int64_t begin = clock->MonotonicMilliseconds();
+        EXPECT_TRUE(WaitFor([&] { return reconnects == next; }, .01f));
+        return static_cast<double>(clock->MonotonicMilliseconds() - begin) / 1000;
+    };
+    EXPECT_NEAR(secondsToReconnect(1), 1, .3);
+    EXPECT_NEAR(secondsToReconnect(2), 2, .3);
+    EXPECT_NEAR(secondsToReconnect(3), 4, .3);
+    int64_t begin = clock->MonotonicMilliseconds();
+    WaitFor([&] { return clock->MonotonicMilliseconds() - begin > 61'000; }, .1f);  // it has stood for a while
+    EXPECT_NEAR(secondsToReconnect(4), 1, .3);
 }
 
 TEST_F(GameNetMgrTest, APacketThatWasCutIsForgotten) {
@@ -217,7 +268,7 @@ TEST_F(GameNetMgrTest, AnotherNetworkNeedsAnotherConnection) {
     Engine::DeviceInfo device;
     device.reachability = [] { return Engine::Reachability::MobileData; };
     Engine::Device::Install(device);
-    Run(1, .01f);
+    Run(2, .01f);
     EXPECT_EQ(reconnects, 1);
     EXPECT_EQ(CountLogged("原因NetworkConnectionChanged，errorCode-12"), 1);
 }
@@ -247,6 +298,11 @@ TEST_F(GameNetMgrTest, PausesTimersInTheBackground) {
     EXPECT_EQ(CountLogged("游戏恢复；在后台时长12秒"), 1);
     RunFrame();
     EXPECT_FALSE(isOver);
+
+    GameLink::RestartTheGame = [] { FAIL() << "no time has passed, and that is all"; };
+    GameNetMgr::OnApplicationPause(true);
+    GameNetMgr::OnApplicationPause(false);
+    GameLink::RestartTheGame = std::function<void()>();
 
     // The clock was set back; where the game can't restart, it goes on.
     for (int expected : {0, 1}) {

@@ -36,5 +36,6 @@ TEST_F(HashTest, PacksFilesAndFolders) {
     CompressUtil::CompressDirectory(folder / "x", "*.txt");
     Engine::Archive::Unpack(folder / "x.zip", folder / "out");
     EXPECT_EQ(Files::Read(folder / "out/xTemp/a.txt"), "hello");
+    EXPECT_THROW(Engine::Archive::Unpack(folder / "x.zip", folder / "small", 4), std::runtime_error);
     EXPECT_EQ(CompressUtil::CompressDirectoryToSeperateZip(folder / "x", "*.txt", "p_").size(), 1u);
 }

@@ -24,8 +24,10 @@ REGISTER_MODEL(PlayerModel)
 
 class ModelTest : public EngineTest {};
 
-TEST_F(ModelTest, ModelsRunInTheOrderOfTheTableEachStepForAll) {
-    ModelMgr::Initialize();
+TEST_F(ModelTest, ModelsRunInTheGivenOrderEachStepForAll) {
+    constexpr std::string_view order[] = {"PlayerModel", "LaterModel", "TaskModel"}, incomplete[] = {"PlayerModel"};
+    EXPECT_THROW(ModelMgr::Initialize(incomplete), std::logic_error);
+    ModelMgr::Initialize(order);
     ModelMgr::InitializeGameData();
     ModelMgr::InitializeDependentData();
     EXPECT_EQ(calls, "PTP1T1P2T2");

@@ -56,7 +56,10 @@ TEST_F(PackageTest, BrokenHeadersLoseTheRestOfTheChunkOnly) {
     EXPECT_EQ(CountLogged("X,W"), 1);
     EXPECT_EQ(Decode(good + tooLong + good), "4100:1:0:good ");
     EXPECT_EQ(CountLogged("校验码 'M''W'验证失败"), 2);
-    EXPECT_EQ(Decode(negative + good), "1:1:0: 4100:1:0:good ");
+    for (char lowest : {'\0', '\x16', '\x17'}) {  // up to the smallest number there is
+        negative[0] = lowest;
+        EXPECT_EQ(Decode(negative + good), "1:1:0: 4100:1:0:good ");
+    }
 
     EXPECT_EQ(Decode(good.substr(0, 25)), "");
     decoder.Reset();

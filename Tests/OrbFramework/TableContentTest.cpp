@@ -4,6 +4,8 @@
 #include "Support/EngineTest.h"
 
 #include <boost/json.hpp>
+#include <filesystem>
+#include <functional>
 #include <map>
 #include <set>
 
@@ -166,6 +168,33 @@ TEST_F(TableContentTest, EveryItemTextAndSoundExists) {
         for (const auto& rate : row.at("weightOutput").as_array())
             EXPECT_TRUE(Has("Item", rate.at("id").as_int64()))
                 << "SpecialOutput " << row.at("id") << " yields " << rate;
+}
+
+// Calls check(id) for each {"TextId": {"id": ...}} in a template.
+void ForEachTextId(const json::value& value, const std::function<void(int64_t)>& check) {
+    if (value.is_array())
+        for (const auto& element : value.as_array()) ForEachTextId(element, check);
+    if (!value.is_object()) return;
+    for (const auto& [key, member] : value.as_object()) {
+        if (key == "TextId")
+            check(member.at("id").as_int64());
+        else
+            ForEachTextId(member, check);
+    }
+}
+
+TEST_F(TableContentTest, EveryTextOfTheTemplatesExists) {
+    int count = 0;
+    const auto views = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "Content/Views";
+    for (const auto& file : std::filesystem::recursive_directory_iterator(views)) {
+        if (file.path().extension() != ".json") continue;
+        const auto text = Engine::Assets::ReadFile(file.path().string());
+        ForEachTextId(json::parse(*text), [&](int64_t id) {
+            count++;
+            EXPECT_TRUE(Has("Text", id)) << file.path() << " names text " << id << ", which has no row";
+        });
+    }
+    EXPECT_GT(count, 80);
 }
 
 TEST_F(TableContentTest, EveryTextIsThereInEveryLanguage) {

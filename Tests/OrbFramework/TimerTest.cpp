@@ -76,6 +76,19 @@ TEST_F(TimerTest, CallbacksOpenAndCloseTimersFreely) {
     EXPECT_EQ(events, "first next");
 }
 
+TEST_F(TimerTest, AStoppedTimerIsForgotten) {
+    int own = 0, due = 0;
+    own = TimerMgr::StartTimerWithTimeInterval(1, [&](const std::any&) {
+        TimerMgr::Stop(own);
+        TimerMgr::Stop(due);
+    });
+    due = TimerMgr::StartTimerWithTimeInterval(1, Note("due"));
+    RunFrame(2);
+    EXPECT_EQ(events, "");
+    EXPECT_EQ(own + due, 0);
+    EXPECT_EQ(CountLogged("在回调触发中关闭了计时器"), 0);
+}
+
 TEST_F(TimerTest, ADueTimerClosedDuringAPauseNeverCallsBack) {
     int due = 0;
     TimerMgr::StartTimerWithTimeInterval(1, [](const std::any&) { TimerMgr::Pause(); });

@@ -1,3 +1,4 @@
+#include "Engine/Animation/Tween.h"
 #include "Engine/Assets/TextAsset.h"
 #include "Engine/Drawing/Canvas.h"
 #include "Engine/Run/Time.h"
@@ -105,6 +106,7 @@ TEST_F(UIWidgetsTest, ButtonsRestAfterAClick) {
     Time::SetScale(0);
     button->Click();
     EXPECT_FALSE(button->CanBeUsed());
+    Tweens::KillAll(button->Owner());
     Run(.55);
     EXPECT_TRUE(button->CanBeUsed());
     button->Click();

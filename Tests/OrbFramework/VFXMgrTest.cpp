@@ -58,3 +58,30 @@ TEST_F(VFXMgrTest, OrdersCountFromTheTemplate) {
         VFXMgr::RecycleVFXInstance(effect);
     }
 }
+
+TEST_F(VFXMgrTest, AReusedEffectLooksLikeItsTemplate) {
+    auto look = [](SceneObject* effect) {
+        auto* system = effect->Get<ParticleSystem>();
+        return std::tuple(system->Duration(), system->IsLooping(), system->SimulationSpeed(), system->SortingLayer(),
+                          system->SortingOrder());
+    };
+    SceneObject* effect = VFXMgr::GetVFXInstance(name, false);
+    const auto own = look(effect);
+    VFXMgr::RecycleVFXInstance(effect);
+    VFXMgr::RecycleVFXInstance(
+        VFXMgr::GetVFXInstance(name, false, {.sortingLayer = "UI", .sortingOrder = 5, .duration = 7, .playSpeed = 3}));
+    ASSERT_EQ(VFXMgr::GetVFXInstance(name, false), effect);
+    EXPECT_EQ(look(effect), own);
+}
+
+TEST_F(VFXMgrTest, ATimerThatIsDueDoesNotEndTheNextPlay) {
+    SceneObject *effect = nullptr, *next = nullptr;
+    TimerMgr::StartTimerWithTimeInterval(.999f, [&](const std::any&) {
+        VFXMgr::RecycleVFXInstance(effect);
+        next = VFXMgr::GetVFXInstance(name, false);
+    });
+    effect = VFXMgr::GetVFXInstance(name, true);
+    RunFrame(1.5);  // both are due
+    EXPECT_EQ(next, effect);
+    EXPECT_TRUE(next->IsActive());
+}

@@ -46,6 +46,9 @@ TEST_P(WebRequestTest, SendsAndDelivers) {
     EXPECT_TRUE(response.succeed);
     EXPECT_EQ(response.text, "好");
     EXPECT_EQ(response.bytes.has_value(), !IsPlain());
+    WebRequestUtil::Get(server.Url("/list"), {{"token", "hidden"}}, Keep());
+    Finish();
+    EXPECT_EQ(CountLogged("hidden"), 0);
 
     WebRequestUtil::Post(server.Url("/order"), R"({"OrderId":5,"PurchaseReceipt":"abc"})",
                          {{"content-type", "text/x"}, {"Authorization", "secretKey"}}, Keep());
@@ -73,6 +76,20 @@ TEST_P(WebRequestTest, EveryFailureIsDelivered) {
     Finish();
     EXPECT_EQ(response.succeed, !IsPlain());
     EXPECT_EQ(response.text, IsPlain() ? "请求发送失败！StatusCode: NoContent StatusDescription: No Content" : "");
+}
+
+TEST(WebRequestLog, HidesSecretsInEveryForm) {
+    const std::pair<std::string, std::string> texts[] = {
+        {R"({"Token":"hidden","a":1})", R"({"Token":"***","a":1})"},
+        {R"([{"authorization":"hidden"},{"COOKIE":["hidden"]}])", R"([{"authorization":"***"},{"COOKIE":"***"}])"},
+        {R"({"DATA":"{\"PlantFormId\":\"hidden\"}"})", R"({"DATA":"{\"PlantFormId\":\"***\"}"})"},
+        {R"({"DATA":"{\"token\":\"hid"})", R"#({"DATA":"(13 bytes)"})#"},
+        {R"({"token":"hidden)", "(16 bytes)"},
+        {R"({"price": 0.99})", R"({"price": 0.99})"},
+        {"", ""}};
+    for (const auto& [text, shown] : texts) EXPECT_EQ(WebRequestUtil::WithoutSecrets(text), shown);
+    EXPECT_EQ(WebRequestUtil::AddressWithoutSecrets("http://host/x?Token=hidden&a=1&receipt=hidden&b"),
+              "http://host/x?Token=***&a=1&receipt=***&b");
 }
 
 TEST_P(WebRequestTest, AnUnknownToolChangesNothing) {

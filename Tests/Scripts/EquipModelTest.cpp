@@ -98,6 +98,15 @@ TEST_F(EquipModelTest, AttributesAndBonusesOfWornPiecesCountInTheFight) {
                         HeroModel::GetAttributValue(seated, type) + added);
 }
 
+TEST_F(EquipModelTest, ADamagedPieceLeavesItsSlotEmpty) {
+    EquipModel::WearEquip(Piece(5, 100));
+    auto& equips = *Game().mutable_equip()->mutable_equips();
+    equips[3], equips[99] = Piece(99, 1);
+    Restart();
+    EXPECT_EQ(EquipModel::EquipData().equips().size(), 1u);
+    EXPECT_TRUE(EquipModel::IsWornEquip(5));
+}
+
 TEST_F(EquipModelTest, FailedAttemptsMakeSuccessLikelier) {
     EXPECT_EQ(EquipModel::UpdateEquipLevel(2).upgradelevel(), 1) << "the first attempt never fails";
     auto& state = (*EquipModel::EquipData().mutable_equipupgradeleveldata())[2];

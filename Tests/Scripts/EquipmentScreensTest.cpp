@@ -154,8 +154,10 @@ TEST_F(EquipmentScreensTest, EveryChestsPieceIsOfferedAndDecided) {
     chests->CheckCreateOneEquip();
     chests->CheckMergeOverCreateEquip();
     EXPECT_EQ(created, 1) << "a move that ends while the screen is open opens no chest";
-    EXPECT_EQ(chests->StageCount(), 11);
-    for (int i = 0; UIMgr::IsOpen("EquipUI") && i < 50; i++) EquipUICtrl::instance->AutoEquipLogic();
+    for (int i = 0; UIMgr::IsOpen("EquipUI") && i < 50; i++) {
+        EquipUICtrl::instance->AutoEquipLogic();
+        while (UIMgr::IsOpen("UpGradeLevelUI")) UIMgr::HideUI("UpGradeLevelUI");  // the run waits for it
+    }
     EXPECT_EQ(created, 11) << "the run of ten goes on";
     EXPECT_EQ(chests->StageCount(), 1);
     EXPECT_EQ(dismantled + static_cast<int>(EquipModel::EquipData().equips().size()), created) << "none got lost";
@@ -167,6 +169,7 @@ TEST_F(EquipmentScreensTest, ChestsRiseForTheirExactPrice) {
          "outputQuality": [{"id": 1, "weights": 1}, {"id": 2, "weights": 1}, {"id": 3, "weights": 2}]},
         {"id": 2, "upgradeConsume": {"id": 110, "count": 9}, "outputQuality": [{"id": 1, "weights": 1}]}])");
     PlayerModel::SetPlayerAttribute(gameNetworkData::RecruitTicket, 4);
+    auto* bar = Place<BoxProgressItem>("GridMapMgr");
     UIMgr::ShowUI("ChestLvUpUI");
     EXPECT_EQ(TextOf("ChestLvUpUI", "itemBlueprint_2/quality"), L10Mgr::GetText(112000004));
     EXPECT_EQ(TextOf("ChestLvUpUI", "itemBlueprint_2/currentLv"), "50%");
@@ -181,10 +184,23 @@ TEST_F(EquipmentScreensTest, ChestsRiseForTheirExactPrice) {
     Click("ChestLvUpUI", "lvUpBtn");
     EXPECT_EQ(Amount(gameNetworkData::RecruitTicket), 0);
     EXPECT_EQ(EquipModel::EquipData().equipoutputlevel(), 2);
+    EXPECT_EQ(bar->Owner().FindDescendant("resourceText")->Get<Label>()->Text(), "0/9") << "the next price";
     EXPECT_TRUE(Find("ChestLvUpUI", "fullGo").IsActive());
     EXPECT_EQ(TextOf("ChestLvUpUI", "itemBlueprint_0/nextLv"), "-");
     Click("ChestLvUpUI", "lvUpBtn");
     EXPECT_EQ(toast, L10Mgr::GetText(146000007));
+}
+
+TEST_F(EquipmentScreensTest, EachLevelUpHasItsOwnTime) {
+    GridMapMgr::autoMerge = true;
+    UIMgr::ShowUI("UpGradeLevelUI", {4, 5, std::vector<Article>()});
+    Run(2);
+    UIMgr::ShowUI("ChestLvUpUI");
+    UIMgr::ShowUI("UpGradeLevelUI", {5, 6, std::vector<Article>()});
+    Run(2);
+    EXPECT_TRUE(UIMgr::IsOpen("UpGradeLevelUI"));
+    Run(1.1);
+    EXPECT_FALSE(UIMgr::IsOpen("UpGradeLevelUI"));
 }
 
 TEST_F(EquipmentScreensTest, ALevelUpClosesItselfWhileTheBoardPlays) {

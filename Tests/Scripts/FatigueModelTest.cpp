@@ -49,6 +49,24 @@ TEST_F(FatigueModelTest, ComesBackWhileTheGameIsClosed) {
     }
 }
 
+TEST_F(FatigueModelTest, ComesBackInTheBackground) {
+    SetStamina(10);
+    FatigueModel::CheckToStartTimerCount();
+    clock->Step(3 * 3600 + 100);
+    RunFrame();
+    EXPECT_EQ(Stamina(), 46);
+    Run(201, 1);
+    EXPECT_EQ(Stamina(), 47);
+}
+
+TEST_F(FatigueModelTest, AClockThatWasAheadHoldsNothingBack) {
+    SetStamina(10);
+    FatigueModel::fatigueData().set_nextrefreshtime(TimerMgr::TimestampSecond() + 1'000'000);
+    Restart();
+    Run(301, 1);
+    EXPECT_EQ(Stamina(), 11);
+}
+
 TEST_F(FatigueModelTest, RefillsMayLiftItAboveTheLimit) {
     SetStamina(FatigueModel::maxFatigue - 1);
     FatigueModel::CheckToStartTimerCount();

@@ -4,9 +4,11 @@
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "Scripts/CommonComponent/CurrencyItemUICtrl.h"
+#include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/HeroUI/HeroStand.h"
 #include "Scripts/Game/UI/MergeSceneUI/HeroStandPanel.h"
+#include "Scripts/Game/UI/MergeSceneUI/MainExpBar.h"
 #include "Scripts/Game/UI/MergeSceneUI/RecoverFatigue.h"
 #include "Scripts/Support/NewPlayer.h"
 
@@ -50,6 +52,24 @@ TEST_F(HomeSceneTest, StaminaShowsItsLimitAndWhenItComesBack) {
     Run(1.1);
     EXPECT_EQ(count->Text(), "54/60");
     EXPECT_TRUE(countdown->IsActive());
+}
+
+TEST_F(HomeSceneTest, TheHighestLevelHasAFullBar) {
+    PlayerModel::SetPlayerAttribute(gameNetworkData::Experience, 99'999'999);
+    auto* bar = Make<MainExpBar>("expBar");
+    const std::string text = bar->Owner().FindDescendant("expText")->Get<Label>()->Text();
+    const size_t middle = text.find('/');
+    EXPECT_EQ(text.substr(0, middle), text.substr(middle + 1));
+    EXPECT_GT(bar->Owner().FindDescendant("fill")->transform.Size().x, 100);
+}
+
+TEST_F(HomeSceneTest, ASeatWithoutItsHeroCanBeFilled) {
+    auto* panel = Make<HeroStandPanel>("heroStandPanel");
+    panel->UpdateStandHero();
+    SceneObject* plus = panel->GetHeroStandItem(2).Owner().FindDescendant("popBtn");
+    EXPECT_FALSE(plus->IsActive());
+    HeroModel::RemoveFormTeam(HeroModel::GetHeroDataBySeat(2)->templateid());
+    EXPECT_TRUE(plus->IsActive());
 }
 
 TEST_F(HomeSceneTest, HeroesTeleportOneAfterAnother) {

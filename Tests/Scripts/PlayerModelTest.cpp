@@ -1,5 +1,6 @@
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 
+#include "OrbFramework/Util/GameLink.h"
 #include "Protocol/Collections.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/Util/ArticleUtil.h"
@@ -90,4 +91,10 @@ TEST_F(PlayerModelTest, HelpersOfThePlayer) {
     std::set<std::string> names;
     for (int i = 0; i < 100; i++) names.insert(PlayerUtil::GenerateNickName());
     EXPECT_EQ(names, (std::set<std::string>{"Ax", "Ay", "Az"}));
+
+    BeginWith("RandomNameTableData", R"([{"id": 1, "type": 101, "firstName": "小", "lastName": "鱼"},
+                                         {"id": 2, "type": 102, "firstName": "Tiny", "lastName": "Fish"},
+                                         {"id": 3, "type": 102, "lastName": "Fish"}])");
+    OrbFramework::GameLink::GetLanguageId = [] { return 102; };
+    for (int i = 0; i < 20; i++) EXPECT_EQ(PlayerUtil::GenerateNickName(), "TinyFish");
 }

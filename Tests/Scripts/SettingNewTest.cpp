@@ -87,6 +87,13 @@ TEST_F(SettingNewTest, AllTextsFollowTheLanguage) {
     EXPECT_FALSE(Scene::Find("languageChangePanel"));
 }
 
+TEST_F(SettingNewTest, ALanguageThatIsGoneGivesWayToTheDevices) {
+    std::string text = L10Mgr::GetText(129001001);
+    Preferences::SetInt("CurrentLanguageId", 999);
+    EXPECT_EQ(L10Mgr::GetText(129001001), text);
+    EXPECT_EQ(SettingNewModel::CurrentLanguageId(), 101);
+}
+
 TEST_F(SettingNewTest, ANewNameIsFreeAtFirstAndNeverCutInsideACharacter) {
     Account().set_freerenamecount(1);
     PlayerModel::SetPlayerAttribute(gameNetworkData::Banknote, 150);

@@ -96,3 +96,19 @@ TEST_F(TalentModelTest, ARoomMakesPiecesWhileTheGameRunsAndWhileItIsClosed) {
     EXPECT_EQ(Room(1).outputcount(), 8);
     EXPECT_EQ(Room(1).status(), StatusOf(SecretRoomDataStatus::TrainingEnd));
 }
+
+TEST_F(TalentModelTest, ARoomGoesOnInTheBackgroundAndAfterAClockThatWasAhead) {
+    constexpr int hour = 3600;
+    TalentModel::ChangleIdleToTraining(1, 5001);
+    clock->Step(3 * hour + 100);
+    RunFrame();
+    EXPECT_EQ(Room(1).outputcount(), 3);
+
+    auto& room = TalentModel::talentDatas().mutable_trainingdic()->at(1);
+    for (auto set :
+         {&gameNetworkData::SecretRoomData::set_starttime, &gameNetworkData::SecretRoomData::set_nextrefreshtime})
+        (room.*set)(room.nextrefreshtime() + 1000 * hour);
+    Restart();
+    Run(hour + 10, 10);
+    EXPECT_EQ(Room(1).outputcount(), 4);
+}

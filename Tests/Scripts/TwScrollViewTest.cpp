@@ -151,6 +151,12 @@ TEST_F(TwScrollViewTest, MovesToEntries) {
     Run(.25);
     EXPECT_EQ(list->ContentOffset().y, 5000);
     EXPECT_TRUE(list->GetItem(52));
+
+    list->MoveToTargetPositionAnimated(90, true);
+    Run(.05);
+    list->Refresh(6);
+    Run(.25);
+    EXPECT_EQ(list->ContentOffset().y, 200) << "the entry that it was moving to is gone";
 }
 
 TEST_F(TwScrollViewTest, GalleriesShrinkWhatIsAside) {

@@ -4,7 +4,9 @@
 #include "Engine/Assets/Assets.h"
 #include "Engine/Core/Log.h"
 #include "Engine/Device/App.h"
+#include "Engine/Device/Device.h"
 #include "Engine/Device/Preferences.h"
+#include "Engine/Drawing/Screen.h"
 #include "Engine/Run/Frame.h"
 #include "Engine/Run/Random.h"
 #include "Engine/Run/Time.h"
@@ -22,6 +24,10 @@ EngineTest::EngineTest() {
     clock = stepped.get();
     Clock::Install(std::move(stepped));
     Random::Seed(1);
+    Screen::Set({750, 1624});
+    Device::Install({});
+    App::showPage = nullptr;
+    Preferences::Event_WriteFailed.Clear();
 
     const auto* info = testing::UnitTest::GetInstance()->current_test_info();
     std::string name = std::string(info->test_suite_name()) + "." + info->name();

@@ -51,17 +51,17 @@ def wall():
 
 def court():
     """The flagstones behind the wall, larger towards the viewer; they go on beside it, too."""
-    rect(0, 0, WIDE, 200, 0, GROUND, None)
+    rect(0, 0, WIDE, 930, 0, GROUND, None)
     chance = random.Random(5)
-    rows = (0, 24, 54, 92, 140, 200)
+    rows = (0, 24, 54, 92, 140, 200, 272, 356, 452, 560, 680, 804, 930)
     for row, (top, bottom) in enumerate(zip(rows, rows[1:])):
-        stones = (20, 16, 13, 10, 8)[row]
+        stones = (20, 16, 13, 10, 8, 8, 7, 7, 6, 6, 5, 5)[row]
         width = WIDE / stones
         for i in range(stones):
             shade = chance.choice(('#41527b', '#45577f', '#4a5c86', '#3e4e76'))
             x = (i + row % 2 / 2) * width
             for start in (x, x - WIDE) if x + width > WIDE else (x,):
-                rect(start + 3, top + 3, width - 6, bottom - top - 6, 7, shade, None, 0, 1 - row * .17)
+                rect(start + 3, top + 3, width - 6, bottom - top - 6, 7, shade, None, 0, max(1 - row * .17, .35))
     rect(0, 0, WIDE, 9, 0, '#2c3757', None)
 
 
@@ -195,19 +195,25 @@ def night_wall():
     rect(-13, -124, 26, 30, 6, LIT, NIGHT, 3)
 
 
-DISTRICTS = [((street, tea_house, pagoda), '#8a6aa8'), ((paper_lane,), '#a5778f'), ((quay,), '#5f8fae'),
-             ((bridge,), '#7f8bb8'), ((stage,), '#a8606f'), ((night_wall,), '#6a63b0')]
+# Each with what stands in its streets, its landmark last, and the colour of its horizon.
+DISTRICTS = [((street, tea_house, pagoda), '#8a6aa8'), ((tea_house, street, paper_lane), '#a5778f'),
+             ((street, tea_house, quay), '#5f8fae'), ((pagoda, street, bridge), '#7f8bb8'),
+             ((tea_house, street, stage), '#a8606f'), ((street, pagoda, night_wall), '#6a63b0')]
 HOURS = [('#2a2f66', '#4f5596'), ('#232858', '#464c8b'), ('#1c214b', '#3d437e'), ('#161a3e', '#343a72'),
          ('#101431', '#2b3166')]
 
 
-def chapter_map(chapter):
-    """The district of the chapter; the sky darkens and the moon wanders from hour to hour."""
+def chapter_map(chapter, with_landmark=True):
+    """The district of the chapter; the sky darkens and the moon wanders from hour to hour. Without its landmark and moon
+    it goes on, mirrored, on both sides of the first."""
     district, hour = divmod(chapter - 1, 5)
     landmarks, horizon = DISTRICTS[district]
     sky(560, *HOURS[hour], horizon)
     stars(380, chapter)
-    at(400 + hour * 105, 210 - (0, 24, 34, 24, 0)[hour], moon, 90 if district == 5 else 62)
+    if with_landmark:
+        at(520 + hour * 45, 236 - (0, 10, 14, 10, 0)[hour], moon, 90 if district == 5 else 62)
+    else:
+        landmarks = landmarks[:-1]
     hills(470, FAR, 46, 520, district)
     for i, (x, scale) in enumerate(((90, .66), (340, .8), (610, .85), (880, .8), (1130, .66))):
         at(x, 500, landmarks[i % len(landmarks)], scale=scale, mirror=i > 2)
@@ -246,7 +252,8 @@ def sheet():
                                                      bleed=True)
     wide('launch_background', 1624, launch)
     wide('wall', 128, wall)
-    wide('court', 200, court)
+    wide('court', 930, court)
+    wide('stars', 340, stars, 330, 31)
     sprite('Scenery', 'veil', (16, 64), veil, centre=(0, 0))
     wide('TowerBg', 1624, tower_sky)
     sprite('Scenery', 'ground', 16, lambda: rect(-8, -8, 16, 16, 0, GROUND, None))
@@ -256,8 +263,9 @@ def sheet():
     sprite('Scenery', 'title_tile', (138, 156), title_tile, border=(40, 48, 40, 40))
     for chapter in range(1, 31):
         wide(f'ChapterMap_{chapter}', 560, chapter_map, chapter)
+        wide(f'ChapterSide_{chapter}', 560, chapter_map, chapter, False)
         district, hour = divmod(chapter - 1, 5)
-        sprite('TransmitTrial', f'transmit_{chapter}', 120, small_picture, DISTRICTS[district][0][0], HOURS[hour][1], hour)
+        sprite('TransmitTrial', f'transmit_{chapter}', 120, small_picture, DISTRICTS[district][0][-1], HOURS[hour][1], hour)
     sprite('TransmitTrial', 'trial_icon_TrialMap', (360, 200), trial_map)
     for name, dark in (('grass_1_b_1', False), ('grass_1_d_1', True)):
         icon('MergeSceneTerrain', name, 84, tuft, dark)

@@ -203,8 +203,10 @@ def build_tower():
         level = min(HERO_LEVELS, 5 + floor * 6 // 10)
         reward = [(101, 200 + 50 * floor), (106, 2 + floor // 4)] + ([(103, 20 + floor)] if floor % 5 == 0 else [(107, 2 + floor // 6)])
         add("Tower", floor, enterMap=1, enemyLineup=lineup, reward=reward, enemyLineupLevel=[level] * size)
-    for id, boss, zh, en in ((3101, 0, "灯城擂台", "Lantern Arena"), (3102, 6201, "大嗓锣的地盘", "Big Gong's Ground"),
-                             (3125, 0, "打更塔", "Watchman's Tower"), (3126, 6206, "子夜的地盘", "Midnight's Ground")):
+    # the arena (3101) and the tower (3125) go by the place after which they open, the last of a district
+    first, second = (names[-1] for _, _, _, names in DISTRICTS[:2])
+    for id, boss, (zh, en) in ((3101, 0, second), (3102, 6201, ("大嗓锣的地盘", "Big Gong's Ground")),
+                               (3125, 0, first), (3126, 6206, ("子夜的地盘", "Midnight's Ground"))):
         add("Teleport", id, mileage=0, enterMap=1, enterChallengeMap=1, bossShow=boss, nameText=text(zh, en), chapter=1,
             activeReward=[(103, 10)], outputTime=600, outputMaxTime=43200)
 

@@ -1,4 +1,4 @@
-#!/usr/bin/env python3
+#!/usr/bin/python3
 """Writes all config tables and their texts into the folder above. Run it after changing any of the files beside it."""
 
 from pathlib import Path

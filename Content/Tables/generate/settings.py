@@ -100,10 +100,18 @@ RESOURCES = [
     (204, "MonthCardDay", 5, None, False, [8], "月卡天数", "Month Card Days", "月卡还能用的日子。", "Days the month card still lasts."),
 ]
 
-FIRST_NAMES_BEFORE = ["爱笑的", "提灯的", "迷路的", "半夜的", "撑伞的", "卖糖的", "打更的", "爬墙的", "数星星的", "睡不着的",
-                      "晒月亮的", "折纸的", "吹笛的", "划船的", "守桥的", "胆小的", "勇敢的", "慢吞吞的", "热乎乎的", "圆滚滚的"]
-LAST_NAMES = ["小鱼", "阿福", "灯花", "豆包", "石头", "柳絮", "糖球", "纸鹤", "青瓜", "月饼", "铜板", "小舟", "芦苇", "墨点", "栗子",
-              "雨伞", "风铃", "萤火", "汤圆", "竹笋", "老猫", "蝈蝈", "蒲扇", "茶壶", "木鱼", "桂花", "泥猴", "灰雀", "瓦片", "云朵"]
+# By language: what may come first in a generated name, and what comes last. At most 12 letters together.
+NAMES = {
+    101: (["爱笑的", "提灯的", "迷路的", "半夜的", "撑伞的", "卖糖的", "打更的", "爬墙的", "数星星的", "睡不着的",
+           "晒月亮的", "折纸的", "吹笛的", "划船的", "守桥的", "胆小的", "勇敢的", "慢吞吞的", "热乎乎的", "圆滚滚的"],
+          ["小鱼", "阿福", "灯花", "豆包", "石头", "柳絮", "糖球", "纸鹤", "青瓜", "月饼", "铜板", "小舟", "芦苇", "墨点", "栗子",
+           "雨伞", "风铃", "萤火", "汤圆", "竹笋", "老猫", "蝈蝈", "蒲扇", "茶壶", "木鱼", "桂花", "泥猴", "灰雀", "瓦片", "云朵"]),
+    102: (["Sleepy", "Merry", "Lost", "Brave", "Shy", "Moonlit", "Paper", "Humming", "Sunny", "Quiet", "Lucky", "Rainy",
+           "Starry", "Little", "Warm", "Drowsy", "Witty", "Misty", "Round", "Gentle"],
+          ["Carp", "Moth", "Crane", "Plum", "Stone", "Reed", "Fox", "Drum", "Cloud", "Heron", "Toad", "Ember", "Wren", "Kite",
+           "Bun", "Boat", "Bell", "Leaf", "Owl", "Finch", "Tile", "Pearl", "Fan", "Snail", "Cat", "Otter", "Lotus", "Seed",
+           "Pond", "Spark"]),
+}
 
 ANALYTICS = {
     2319: "board_first_move", 2321: "chest_first_open", 2324: "equipment_first_wear",
@@ -133,8 +141,9 @@ def build():
                                         ("史诗碎片", "Epic Shards"), ("传说碎片", "Legendary Shards")], 2):
         add("Item", 500 + quality, name=zh, quality=quality, mainType=1, sourceType=[4], nameText=text(zh, en),
             describeText=text("英雄的碎片，攒够了就能升级。", "Pieces of a hero. Collect enough and the hero grows."))
-    for index, last in enumerate(LAST_NAMES):
-        first = FIRST_NAMES_BEFORE[index] if index < len(FIRST_NAMES_BEFORE) else ""
-        add("RandomName", index + 1, type=1 if first else 2, firstName=first, lastName=last)
+    for language, (firsts, lasts) in NAMES.items():
+        for index, last in enumerate(lasts):
+            first = firsts[index] if index < len(firsts) else ""
+            add("RandomName", (language - 101) * len(lasts) + index + 1, type=language, firstName=first, lastName=last)
     for id, name in ANALYTICS.items():
         add("GameAnlysis", id, type=1, firstTime=id < 20000, pulseData=name, facebook=name, google=name, adjust=name)

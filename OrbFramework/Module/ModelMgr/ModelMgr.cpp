@@ -1,83 +1,21 @@
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 
-#include "Engine/Core/Log.h"
-
-#include <map>
-#include <string>
+#include <algorithm>
+#include <stdexcept>
 
 namespace OrbFramework {
 
-namespace {
-
-// A name whose class isn't there yet is passed over. New models go to the end.
-constexpr std::string_view order[] = {
-    "PlayerModel",
-    "AdventureModel",
-    "NoviceGuideMgr",
-    "NoviceModel",
-    "HeroModel",
-    "PurchaseMgr",
-    "AdsModel",
-    "TaskModel",
-    "ActivityNewModel",
-    "BabelTowerModel",
-    "TowerModel",
-    "BulletinModel",
-    "FatigueModel",
-    "BuySuppliesModel",
-    "CumulativeRechargeLotteryModel",
-    "DailyCountOfForgingGetModel",
-    "FairShopModel",
-    "FirstGiftUIModel",
-    "ForgeActivityModel",
-    "GiftUIModel",
-    "HeroPackModel",
-    "HeroLotteryModel",
-    "HeroRecruitmentModel",
-    "HuntListModel",
-    "LevelPassModel",
-    "ChapterModel",
-    "EquipChestModel",
-    "EquipModel",
-    "MonthCardNewModel",
-    "OfflineRewardModel",
-    "OnlineRewardsModel",
-    "PassModel",
-    "PayMallModel",
-    "PurchaseGiftModel",
-    "CumulativeRechargeGiftModel",
-    "RecommendedGiftModel",
-    "ScoreShopModel",
-    "SettingNewModel",
-    "SevenDaySignInModel",
-    "TalentModel",
-    "TaskNewModel",
-    "TimedRewardModel",
-};
-
-std::map<std::string, ModelMgr::Factory, std::less<>>& Factories() {
-    static std::map<std::string, ModelMgr::Factory, std::less<>> factories;
-    return factories;
-}
-
-std::vector<std::unique_ptr<IModel>> models;
-
-}
-
-bool ModelMgr::Register(std::string_view name, Factory factory) { return Factories().emplace(name, factory).second; }
+static std::vector<std::unique_ptr<IModel>> models;
 
 const std::vector<std::unique_ptr<IModel>>& ModelMgr::Models() { return models; }
 
-void ModelMgr::Initialize() {
+void ModelMgr::Initialize(std::span<const std::string_view> order) {
+    for (const auto& [name, maker] : ModelClasses::All().All())
+        if (std::find(order.begin(), order.end(), name) == order.end())
+            throw std::logic_error("a model is missing in the order of models: " + name);
     models.clear();
-    size_t known = 0;
-    for (std::string_view name : order) {
-        auto factory = Factories().find(name);
-        if (factory == Factories().end()) continue;
-        known++;
-        models.push_back(factory->second());
-    }
-    if (known < Factories().size()) Engine::Log::Error("a registered model is missing in the order of ModelMgr.cpp");
+    for (std::string_view name : order)
+        if (auto model = ModelClasses::Make(name)) models.push_back(std::move(model));
     for (const auto& model : models) model->Initialize();
 }
 

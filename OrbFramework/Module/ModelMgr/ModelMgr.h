@@ -1,30 +1,30 @@
 #pragma once
 
+#include "Engine/Core/Catalog.h"
 #include "OrbFramework/Module/ModelMgr/IModel.h"
 
 #include <memory>
+#include <span>
 #include <string_view>
 #include <vector>
 
 namespace OrbFramework {
 
-// Makes the one instance of every model and leads them all through their life, always in the order of the table in
-// ModelMgr.cpp.
+// Makes the one instance of every model and leads them all through their life, always in the same order.
 class ModelMgr {
 public:
-    static void Initialize();
+    // In this order, which names every model. A name whose class isn't there yet is passed over.
+    static void Initialize(std::span<const std::string_view> order);
     static void InitializeGameData();
     static void InitializeDependentData();
     static void Clear();
 
-    using Factory = std::unique_ptr<IModel> (*)();
-    static bool Register(std::string_view name, Factory factory);
     static const std::vector<std::unique_ptr<IModel>>& Models();
 };
 
+using ModelClasses = Engine::Classes<IModel>;
+
 // Beside the definition of a model class.
-#define REGISTER_MODEL(Class)                                                                                          \
-    static const bool isRegistered##Class = ::OrbFramework::ModelMgr::Register(                                        \
-        #Class, []() -> std::unique_ptr<::OrbFramework::IModel> { return std::make_unique<Class>(); });
+#define REGISTER_MODEL(Class) REGISTER_CLASS(::OrbFramework::ModelClasses, Class)
 
 }

@@ -36,7 +36,8 @@ bool Decoder::ReadHeader(std::string_view& bytes) {
         return false;
     }
     coming = {.cmd = header.cmd, .flow = header.flow, .data = {}, .responseCode = header.responseCode};
-    missing = static_cast<size_t>(std::max(header.totalLength - PackageHeader::HEADER_LENGTH, 0));
+    missing =
+        static_cast<size_t>(std::max(header.totalLength, PackageHeader::HEADER_LENGTH) - PackageHeader::HEADER_LENGTH);
     coming.data.reserve(missing);
     return true;
 }

@@ -21,12 +21,13 @@ void GameNetMgr::Initialize() {
 
 void GameNetMgr::Update() {
     if (!GameNetwork) return;
-    // A server that answers is worth another try at once, should the connection break.
-    if (GameNetwork->ProcessRepliedMessage()) reconnectPause = 0;
+    GameNetwork->ProcessRepliedMessage();
     GameNetwork->ProcessHeartbeat();
     CheckReachability();
-    if (reconnectTime < 0 || Engine::Clock::MonotonicMilliseconds() < reconnectTime) return;
+    int64_t now = Engine::Clock::MonotonicMilliseconds();
+    if (reconnectTime < 0 || now < reconnectTime) return;
     reconnectTime = -1;
+    lastReconnect = now;
     if (GameNetwork->client->State() != SocketState::Connected) AutoReconnect();
 }
 
@@ -113,7 +114,7 @@ void GameNetMgr::OnApplicationPause(bool pause) {
     }
     int64_t passed = Engine::Clock::UtcMilliseconds() - beforeBackgroundTime;
     Debug::Log([&] { return Format("游戏恢复；在后台时长{0}秒", static_cast<double>(passed) / 1000); });
-    if (passed <= 0 && GameLink::RestartTheGame) return GameLink::RestartTheGame();  // the clock was set back
+    if (passed < 0 && GameLink::RestartTheGame) return GameLink::RestartTheGame();  // the clock was set back
     TimerMgr::Continue();
 }
 
@@ -149,10 +150,13 @@ void GameNetMgr::ManualDisconnect(DisconnectionType type, int32_t code, bool rol
     GameLink::OnGameClientManualDisconnent(type, code, rollback);
 }
 
-// Never in the same frame, and with ever longer pauses: connecting blocks the game.
+// With ever longer pauses, since connecting blocks the game, until a connection has stood for a while.
 void GameNetMgr::ScheduleReconnect() {
-    reconnectTime = Engine::Clock::MonotonicMilliseconds() + reconnectPause;
-    reconnectPause = std::clamp<int64_t>(reconnectPause * 2, 1000, 30'000);
+    constexpr int64_t longestPause = 30'000, provenAfter = 60'000;
+    int64_t now = Engine::Clock::MonotonicMilliseconds();
+    if (now - lastReconnect > provenAfter) reconnectPause = shortestPause;
+    reconnectTime = now + reconnectPause;
+    reconnectPause = std::min(reconnectPause * 2, longestPause);
 }
 
 // An open connection is closed first; its end leads back here.

@@ -75,8 +75,9 @@ private:
     static inline bool sendingLocallyMessage = false;
     static inline int64_t beforeBackgroundTime = 0;
     static inline int autoReconnectCount_GameServer = 0;
-    // In milliseconds: when the next attempt begins (below 0: never), and how long the pause before it is.
-    static inline int64_t reconnectTime = -1, reconnectPause = 0;
+    // In milliseconds: when the next attempt begins (below 0: never), when the last one began, and the next pause.
+    static constexpr int64_t shortestPause = 1000;
+    static inline int64_t reconnectTime = -1, lastReconnect = 0, reconnectPause = shortestPause;
 };
 
 }

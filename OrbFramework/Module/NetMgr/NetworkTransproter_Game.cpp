@@ -63,8 +63,14 @@ void NetworkTransproter_Game::ClientDataArrivedHandler(std::string_view bytes) {
             continue;
         }
         std::scoped_lock guard(receivedLock);
+        receivedSize += sizeof(InteractiveData) + package.data.size();
         receivedDatas.push_back({std::move(data), std::move(package)});
     }
+}
+
+bool NetworkTransproter_Game::CanReceive() {
+    std::scoped_lock guard(receivedLock);
+    return receivedSize < largestBacklog;
 }
 
 NetworkTransproter_Game::ExchangeRef NetworkTransproter_Game::FindExchange(const PackageBody& package) const {
@@ -75,16 +81,14 @@ NetworkTransproter_Game::ExchangeRef NetworkTransproter_Game::FindExchange(const
 
 // ---- processing, on the main thread ----
 
-bool NetworkTransproter_Game::TakeReceived(Received& next) {
-    if (processed == processing.size()) {
-        processing.clear();
-        processed = 0;
-        std::scoped_lock guard(receivedLock);
-        processing.swap(receivedDatas);
-    }
-    if (processing.empty()) return false;
-    next = std::move(processing[processed++]);
-    return true;
+// After an exception some of the last frame's are left: they come first.
+void NetworkTransproter_Game::TakeReceived() {
+    if (processed < processing.size()) return;
+    processing.clear();
+    processed = 0;
+    std::scoped_lock guard(receivedLock);
+    processing.swap(receivedDatas);
+    receivedSize = 0;
 }
 
 void NetworkTransproter_Game::DropReceived() {
@@ -92,13 +96,14 @@ void NetworkTransproter_Game::DropReceived() {
     processed = 0;
     std::scoped_lock guard(receivedLock);
     receivedDatas.clear();
+    receivedSize = 0;
 }
 
 bool NetworkTransproter_Game::ProcessRepliedMessage() {
-    Received received;
-    bool hasAny = false;
-    while (TakeReceived(received)) {
-        hasAny = true;
+    TakeReceived();
+    bool hasAny = !processing.empty();
+    while (processed < processing.size()) {
+        Received received = std::move(processing[processed++]);
         if (received.data->isAnswered)
             Debug::LogError([&] { return "收到未知的服务端数据：" + received.package.ToText(); });
         else if (!Process(received))
@@ -122,7 +127,7 @@ bool NetworkTransproter_Game::Process(Received& received) {
             return Format("{0}收到了Flow：{1}的心跳{2}({3:x4})", name, data.flow, data.responseCMD, data.responseCMD);
         });
     } else {
-        if (data.successful) data.ParseFrom(data.responseBytes);
+        if (data.successful && !Parse(data)) return true;
         data.isAnswered = true;
         Engine::Guarded("reply's callback", [&] { data.TriggerCallback(); });
         LogReply(data);
@@ -133,6 +138,17 @@ bool NetworkTransproter_Game::Process(Received& received) {
     CloseContent(Protocol::CodeName(static_cast<error::ErrorStatus>(data.responseCode)));
     DropReceived();
     return false;
+}
+
+// A reply that can't be read is none: its request goes on waiting.
+bool NetworkTransproter_Game::Parse(InteractiveData& data) {
+    try {
+        data.ParseFrom(data.responseBytes);
+        return true;
+    } catch (const Protocol::DecodeError& error) {
+        Debug::LogError([&] { return Format("Proto数据解包时出现异常{0}", error.what()); });
+        return false;
+    }
 }
 
 void NetworkTransproter_Game::LogReply(const InteractiveData& data) const {
@@ -151,7 +167,7 @@ void NetworkTransproter_Game::LogReply(const InteractiveData& data) const {
         Debug::LogError([&] {
             return text("{0}收到了Flow：{1}, Tag:<color=green>{2}</color>, CMD：{3}({4:x4})，ResponseCode：{5}，"
                         "Code说明：{6}--{7}，消息内容：{8}，当前记录服务器时间戳：{9}",
-                        data.responseBytes);
+                        Format("{0} bytes", data.responseBytes.size()));  // they may hold secrets
         });
 }
 

@@ -19,7 +19,9 @@ public:
     using ExchangeRef = std::shared_ptr<InteractiveData>;
 
     NetworkTransproter_Game(std::string name, int32_t heart)
-        : NetworkTransproter(std::move(name)), heartbeatCmd(heart) {}
+        : NetworkTransproter(std::move(name)), heartbeatCmd(heart) {
+        client->CanReceive = [this] { return CanReceive(); };
+    }
     ~NetworkTransproter_Game() override { client = nullptr; }
 
     using NetworkTransproter::Send;
@@ -46,7 +48,7 @@ public:
     void RegisterServerPushMessage(int32_t receiveCmd, ServerCallback callback, std::any paraml = {},
                                    std::string_view tag = {});
 
-    // Each frame. Gives whether anything has come.
+    // Each frame: what has come until it begins. Gives whether that is anything.
     bool ProcessRepliedMessage();
     void ProcessHeartbeat();
 
@@ -65,6 +67,8 @@ public:
 private:
     static constexpr float HeartbeatTimeInterval = 30;  // seconds
     static constexpr int HeartbeatTimeoutCount = 2;
+    // Bytes that may wait for the main thread: a server that sends more is read no faster than the game can follow.
+    static constexpr size_t largestBacklog = 1 << 20;
 
     // An exchange and what has come for it. Put together on the main thread, which may be reading the exchange.
     struct Received {
@@ -76,15 +80,18 @@ private:
     void ClientDisconnectedHandler(const std::string& reason) override;
     void ClientDataArrivedHandler(std::string_view bytes) override;
     ExchangeRef FindExchange(const PackageBody& package) const;
-    bool TakeReceived(Received& next);
+    bool CanReceive();
+    void TakeReceived();
     void DropReceived();
     bool Process(Received& received);
+    static bool Parse(InteractiveData& data);
     void LogReply(const InteractiveData& data) const;
 
     ExchangeTable clientSendDataDic;  // requests without a reply, by flow
     ExchangeTable serverPushDataDic;  // what is registered, by the command that comes
     std::mutex receivedLock;
     std::vector<Received> receivedDatas;
+    size_t receivedSize = 0;           // of them, in bytes
     std::vector<Received> processing;  // the main thread's share of them
     size_t processed = 0;
 

@@ -24,8 +24,10 @@ static ResponseData DataOf(const Engine::HttpResponse& response) {
         logger.E(text);
         return {.text = text};
     }
-    logger.I(
-        [&] { return Format("收到回复: {0} 参数: {1}", response.url, WebRequestUtil::WithoutSecrets(response.body)); });
+    logger.I([&] {
+        return Format("收到回复: {0} 参数: {1}", WebRequestUtil::AddressWithoutSecrets(response.url),
+                      WebRequestUtil::WithoutSecrets(response.body));
+    });
     return {.succeed = true, .text = response.body};
 }
 

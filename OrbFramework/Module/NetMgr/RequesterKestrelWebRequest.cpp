@@ -13,8 +13,10 @@ static ResponseData DataOf(const Engine::HttpResponse& response) {
         data.bytes = data.text = response.body;
     else
         data.text = Format("请求发送成功，但返回失败！Result: {0} Error: {1}", response.result, response.error);
-    WebRequestUtil::logger.I(
-        [&] { return "收到回复: " + response.url + " 参数: " + WebRequestUtil::WithoutSecrets(data.text); });
+    WebRequestUtil::logger.I([&] {
+        return "收到回复: " + WebRequestUtil::AddressWithoutSecrets(response.url) +
+               " 参数: " + (data.succeed ? WebRequestUtil::WithoutSecrets(data.text) : data.text);
+    });
     return data;
 }
 

@@ -27,17 +27,17 @@ void WebRequestUtil::Get(const std::string& url, const Query& query, RequestCall
     std::string address = url;
     char separator = '?';
     for (const auto& [key, value] : query) address += std::exchange(separator, '&') + key + "=" + value.text;
-    logger.I("Get: " + address);
+    logger.I([&] { return "Get: " + AddressWithoutSecrets(address); });
     Send(address, "GET", {}, {}, std::move(callback));
 }
 
 void WebRequestUtil::Post(const std::string& url, std::string body, RequestCallback callback) {
-    logger.I([&] { return "Post: " + url + " 参数: " + WithoutSecrets(body); });
+    logger.I([&] { return "Post: " + AddressWithoutSecrets(url) + " 参数: " + WithoutSecrets(body); });
     Send(url, "POST", std::move(body), {}, std::move(callback));
 }
 
 void WebRequestUtil::PostBytes(const std::string& url, std::string body, RequestCallback callback) {
-    logger.I("Post: " + url);
+    logger.I([&] { return "Post: " + AddressWithoutSecrets(url); });
     Send(url, "POST", std::move(body), {}, std::move(callback));
 }
 
@@ -51,7 +51,7 @@ void WebRequestUtil::Post(const std::string& url, std::string body, const Engine
                           RequestCallback callback) {
     logger.I([&] {
         std::string shownHeaders = tool == RequestTool::KestrelWebRequest ? HeaderText(headers) : "";
-        return "Post: " + url + shownHeaders + " 参数: " + WithoutSecrets(body);
+        return "Post: " + AddressWithoutSecrets(url) + shownHeaders + " 参数: " + WithoutSecrets(body);
     });
     Send(url, "POST", std::move(body), headers, std::move(callback));
 }
@@ -72,6 +72,7 @@ void WebRequestUtil::Deliver(const RequestCallback& callback, const ResponseData
     OnAfterReceived.Raise();
 }
 
+// Gives whether there was anything to mask. A text may be JSON itself.
 static bool MaskSecrets(json::value& value) {
     bool isMasked = false;
     if (auto* list = value.if_array())
@@ -82,13 +83,34 @@ static bool MaskSecrets(json::value& value) {
             if (isSecret) member = Protocol::maskedSecret;
             isMasked |= isSecret || MaskSecrets(member);
         }
+    if (auto* text = value.if_string()) {
+        size_t begin = text->find_first_not_of(" \t\r\n");
+        if (begin == text->npos || ((*text)[begin] != '{' && (*text)[begin] != '[')) return false;
+        std::string shown = WebRequestUtil::WithoutSecrets(std::string(*text));
+        isMasked = shown != *text;
+        *text = shown;
+    }
     return isMasked;
 }
 
 std::string WebRequestUtil::WithoutSecrets(const std::string& text) {
+    if (text.empty()) return text;
     boost::system::error_code error;
     json::value value = json::parse(text, error);
-    return !error && MaskSecrets(value) ? json::serialize(value) : text;
+    if (error) return Format("({0} bytes)", text.size());
+    return MaskSecrets(value) ? json::serialize(value) : text;
+}
+
+std::string WebRequestUtil::AddressWithoutSecrets(std::string_view url) {
+    std::string shown(url.substr(0, url.find('?')));
+    for (size_t mark = shown.size(); mark < url.size();) {
+        size_t next = std::min(url.find('&', mark + 1), url.size());
+        std::string_view pair = url.substr(mark + 1, next - mark - 1), name = pair.substr(0, pair.find('='));
+        shown += url[mark];
+        shown += Protocol::IsSecret(name) ? fmt::format("{}={}", name, Protocol::maskedSecret) : std::string(pair);
+        mark = next;
+    }
+    return shown;
 }
 
 }

@@ -193,8 +193,9 @@ Fiber ResUpdateMgr::DownloadAssetBundles() {
 
 Fiber ResUpdateMgr::DownloadFile(UpdateFileInfo file) {
     Log::Info("开始下载文件：" + file.fileName);
-    Engine::HttpCall call =
-        Engine::Http::Start({.url = Join(serverABDirectory, file.fileName), .timeoutSeconds = downloadSeconds});
+    Engine::HttpCall call = Engine::Http::Start({.url = Join(serverABDirectory, file.fileName),
+                                                 .timeoutSeconds = downloadSeconds,
+                                                 .largestBody = static_cast<size_t>(file.fileSize)});
     co_await Engine::Until([&] { return call.IsDone(); });
 
     const Engine::HttpResponse& response = call.Response();

@@ -6,6 +6,8 @@ using namespace Engine;
 
 namespace OrbFramework {
 
+REGISTER_COMPONENT(OrbAudioSource)
+
 void OrbAudioSource::Play(const Row& row, float fadeInTime) {
     fade.Kill();
     Start(row);
@@ -59,7 +61,5 @@ Tween& OrbAudioSource::FadeVolume(float from, float to, float seconds) {
     fade = AnimateValue(&Owner(), from, to, seconds, set).SetUnscaled();
     return fade;
 }
-
-REGISTER_COMPONENT(OrbAudioSource)
 
 }

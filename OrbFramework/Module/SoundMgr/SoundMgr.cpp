@@ -18,6 +18,8 @@ using namespace Engine;
 
 namespace OrbFramework {
 
+REGISTER_COMPONENT(SoundMgr)
+
 // A row's own limit comes on top of this one, so that in practice every play is heard.
 constexpr int playLimit = 1000000;
 
@@ -157,7 +159,5 @@ bool SoundMgr::CheckTheUIShouldPlaySound(const UIBase& view) {
     static constexpr std::string_view silent[] = {"MapLoadingUI", "MainSceneUI", "LaunchUI", "CommonAwardUI"};
     return std::find(std::begin(silent), std::end(silent), view.Name()) == std::end(silent);
 }
-
-REGISTER_COMPONENT(SoundMgr)
 
 }

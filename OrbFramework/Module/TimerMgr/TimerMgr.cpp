@@ -11,6 +11,7 @@
 #include <deque>
 #include <set>
 #include <unordered_map>
+#include <utility>
 
 namespace OrbFramework {
 
@@ -227,6 +228,11 @@ void TimerMgr::Close() {
     for (const auto& [id, timer] : state.timers)
         if (timer->Status != TimerStatus::Triggering) closing.push_back(timer);
     for (TimerData* timer : closing) Recycle(*timer);
+}
+
+void TimerMgr::Stop(int& timerID) {
+    const int ending = std::exchange(timerID, 0);
+    if (GetTimerStatus(ending) != TimerStatus::Triggering) Close(ending);
 }
 
 void TimerMgr::Pause() {

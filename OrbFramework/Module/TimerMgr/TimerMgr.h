@@ -52,6 +52,8 @@ public:
     // Ends a timer, or all, without the callback.
     static void Close(int timerID);
     static void Close();
+    // The same for who keeps the id: forgets it. Does no harm when the timer has ended, or calls this itself.
+    static void Stop(int& timerID);
     static void Pause();
     // Timers that became due before the pause run inside the call.
     static void Continue();

@@ -14,6 +14,8 @@ using namespace Engine;
 
 namespace OrbFramework {
 
+REGISTER_COMPONENT(UIAnimation)
+
 constexpr float shortestDelay = .01f;
 constexpr Color night{25 / 255.f, 32 / 255.f, 43 / 255.f, 0};
 
@@ -279,7 +281,5 @@ void UIAnimation::KillTweens() {
     tweens.clear();
     mainTween = {};
 }
-
-REGISTER_COMPONENT(UIAnimation)
 
 }

@@ -1,6 +1,6 @@
 #include "OrbFramework/Module/UIComponent/ButtonSound.h"
 
-#include "Engine/Animation/Tween.h"
+#include "Engine/Run/Time.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
@@ -9,19 +9,29 @@ using namespace Engine;
 
 namespace OrbFramework {
 
+REGISTER_COMPONENT(ButtonSound)
+
 constexpr float restSeconds = .5f;
 
 void ButtonSound::OnCreated() { Owner().Get<Button>()->Event_Clicked.Add(this, &ButtonSound::OnClick); }
 
-void ButtonSound::OnEnabled() { Owner().Get<Button>()->SetInteractable(true); }
+void ButtonSound::OnEnabled() { EndRest(); }
+
+void ButtonSound::EndRest() {
+    rest = 0;
+    Owner().Get<Button>()->SetInteractable(true);
+}
+
+void ButtonSound::OnStep() {
+    if (rest <= 0) return;
+    rest -= Time::UnscaledDelta();
+    if (rest <= 0) EndRest();
+}
 
 void ButtonSound::OnClick() {
     SoundMgr::Instance().Play(SDEnum::sfx_ui_button);
-    Ref<Button> button = Owner().Get<Button>();
-    button->SetInteractable(false);
-    Delay(restSeconds, &Owner()).SetUnscaled().OnComplete([button] { button->SetInteractable(true); });
+    Owner().Get<Button>()->SetInteractable(false);
+    rest = restSeconds;
 }
-
-REGISTER_COMPONENT(ButtonSound)
 
 }

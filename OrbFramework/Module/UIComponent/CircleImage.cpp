@@ -7,6 +7,8 @@ using namespace Engine;
 
 namespace OrbFramework {
 
+REGISTER_COMPONENT(CircleImage)
+
 float CircleImage::OuterRadius() const { return GetTransform().Size().x * GetTransform().Pivot().x; }
 float CircleImage::InnerRadius() const {
     return OuterRadius() - std::clamp(thickness, 0.f, GetTransform().Size().x / 2);
@@ -55,7 +57,5 @@ bool CircleImage::IsHit(Vector2 point) const {
     int crossings = Crossings(Rim(OuterRadius()), point) + (fill ? 0 : Crossings(Rim(InnerRadius()), point));
     return crossings % 2 == 1;
 }
-
-REGISTER_COMPONENT(CircleImage)
 
 }

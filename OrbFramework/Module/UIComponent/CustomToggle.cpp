@@ -7,6 +7,8 @@ using namespace Engine;
 
 namespace OrbFramework {
 
+REGISTER_COMPONENT(CustomToggle)
+
 void CustomToggle::OnCreated() {
     toggleChecked = defaultValue;
     checkedImage->Owner().SetActive(toggleChecked);
@@ -18,7 +20,5 @@ void CustomToggle::UpdateChecked(bool value) {
     checkedImage->Owner().SetActive(value);
     onToggleCheckedChanged.Raise(value);
 }
-
-REGISTER_COMPONENT(CustomToggle)
 
 }

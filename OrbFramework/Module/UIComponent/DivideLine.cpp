@@ -9,6 +9,8 @@ using namespace Engine;
 
 namespace OrbFramework {
 
+REGISTER_COMPONENT(DivideLine)
+
 void DivideLine::Init(int maximum, int current) {
     Owner().SetActive(true);
     maxCount = maximum;
@@ -30,7 +32,5 @@ void DivideLine::UpdateDivideLine(int current) {
     progressBar->SetFillAmount(maxCount > 0 ? static_cast<float>(current) / static_cast<float>(maxCount) : 0);
     textCount->SetText(Format("{0}/{1}", current, maxCount));
 }
-
-REGISTER_COMPONENT(DivideLine)
 
 }

@@ -5,8 +5,8 @@
 
 namespace OrbFramework {
 
-void EmptyMessage::InitEmptyText(int textId) { TextExpansion::SetText(textEmptyInfo, textId); }
-
 REGISTER_COMPONENT(EmptyMessage)
+
+void EmptyMessage::InitEmptyText(int textId) { TextExpansion::SetText(textEmptyInfo, textId); }
 
 }

@@ -8,12 +8,13 @@
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/Constant.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
 
 using namespace Engine;
 
 namespace OrbFramework {
+
+REGISTER_COMPONENT(ManualDisconnectUICtrl)
 
 void ManualDisconnectUICtrl::OnCreate() {
     reconnectButton->Event_Clicked.Add(this, &ManualDisconnectUICtrl::OnReconnectClick);
@@ -24,7 +25,6 @@ void ManualDisconnectUICtrl::OnShow(const UIArgs&) {
 }
 
 void ManualDisconnectUICtrl::RefreshUI(DisconnectionType, int errorCode) {
-    TextExpansion::SetText(title, 224000010);
     TextExpansion::SetText(describe, 224000011, errorCode);
     timer = waitingSeconds;
     canClick = false;
@@ -46,11 +46,7 @@ void ManualDisconnectUICtrl::ShowReconnect() {
 }
 
 void ManualDisconnectUICtrl::OnReconnectClick() {
-    if (!canClick) return;
-    UIMgr::HideUI(*this);
-    GameLink::OnGameClientManualReconnect();
+    if (canClick) HideThen([] { GameLink::OnGameClientManualReconnect(); });
 }
-
-REGISTER_COMPONENT(ManualDisconnectUICtrl)
 
 }

@@ -28,11 +28,11 @@ private:
 
     static constexpr float waitingSeconds = 5;  // of the player's time: the game's may stand still
     Engine::Ref<Engine::SceneObject> background;
-    Engine::Ref<Engine::Label> title, describe, reconnectText;
+    Engine::Ref<Engine::Label> describe, reconnectText;
     Engine::Ref<Engine::Button> reconnectButton;
     Engine::Ref<Engine::Image> reconnectImage;
     BOOST_DESCRIBE_CLASS(ManualDisconnectUICtrl, (UIBase), (), (),
-                         (background, title, describe, reconnectText, reconnectButton, reconnectImage))
+                         (background, describe, reconnectText, reconnectButton, reconnectImage))
     float timer = 0;
     bool canClick = false;
 };

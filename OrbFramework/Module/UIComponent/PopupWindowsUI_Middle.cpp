@@ -4,12 +4,13 @@
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 
 namespace OrbFramework {
 
+REGISTER_COMPONENT(PopupWindowsUI_Middle)
+
 void PopupWindowsUI_Middle::OnCreate() {
-    confirmButton->Event_Clicked.Add(this, &PopupWindowsUI_Middle::OnConfirmClick);
+    confirmButton->Event_Clicked.Add(this, [this] { HideThen(callback); });
 }
 
 void PopupWindowsUI_Middle::OnShow(const UIArgs&) {
@@ -23,13 +24,5 @@ void PopupWindowsUI_Middle::RefreshUI(std::string_view titleText, std::string_vi
     confirmText->SetText(button);
     callback = std::move(action);
 }
-
-// The action may show this dialog again, with another one: it runs from a copy.
-void PopupWindowsUI_Middle::OnConfirmClick() {
-    UIMgr::HideUI(*this);
-    if (auto action = callback) action();
-}
-
-REGISTER_COMPONENT(PopupWindowsUI_Middle)
 
 }

@@ -22,8 +22,6 @@ public:
                    std::function<void()> action);
 
 private:
-    void OnConfirmClick();
-
     Engine::Ref<Engine::SceneObject> background;
     Engine::Ref<Engine::Label> title, describe, confirmText;
     Engine::Ref<Engine::Button> confirmButton;

@@ -11,9 +11,11 @@ using namespace Engine;
 
 namespace OrbFramework {
 
+REGISTER_COMPONENT(PopupWindowsUI_Small)
+
 void PopupWindowsUI_Small::OnCreate() {
-    confirmButton->Event_Clicked.Add(this, &PopupWindowsUI_Small::OnConfirmClick);
-    cancleButton->Event_Clicked.Add(this, &PopupWindowsUI_Small::OnCancleClick);
+    confirmButton->Event_Clicked.Add(this, [this] { HideThen(confirmCallback); });
+    cancleButton->Event_Clicked.Add(this, [this] { HideThen(cancleCallback); });
     closeButton->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
 }
 
@@ -59,18 +61,5 @@ void PopupWindowsUI_Small::SetConfirmButtonSprite(std::string_view sprite) {
 void PopupWindowsUI_Small::SetCancleButtonSprite(std::string_view sprite) {
     cancleSprite->SetSprite(Assets::Load<Sprite>("Common/" + std::string(sprite)));
 }
-
-// The action may show this dialog again, with other actions: it is hidden before, and runs from a copy.
-void PopupWindowsUI_Small::OnConfirmClick() {
-    UIMgr::HideUI(*this);
-    if (Action action = confirmCallback) action();
-}
-
-void PopupWindowsUI_Small::OnCancleClick() {
-    UIMgr::HideUI(*this);
-    if (Action action = cancleCallback) action();
-}
-
-REGISTER_COMPONENT(PopupWindowsUI_Small)
 
 }

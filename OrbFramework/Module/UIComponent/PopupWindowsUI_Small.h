@@ -35,8 +35,6 @@ public:
 private:
     void UpdateUI(std::string_view titleText, std::string_view text, std::string_view confirm, Action onConfirm,
                   std::string_view cancel, Action onCancel);
-    void OnConfirmClick();
-    void OnCancleClick();
 
     Engine::Ref<Engine::SceneObject> background;
     Engine::Ref<Engine::Label> title, describe, tip, confirmText, cancleText;

@@ -7,6 +7,9 @@ using namespace Engine;
 
 namespace OrbFramework {
 
+REGISTER_COMPONENT(GlyphLabel)
+REGISTER_COMPONENT(GlyphGameLabel)
+
 // Seconds.
 constexpr float riseTime = .8f, fadeStart = .6f, fadeTime = .8f, rest = .1f;
 
@@ -31,8 +34,5 @@ void GlyphGameLabel::Init(std::string_view words, float x, float y, float z) {
     text->GetTransform().SetLocalPosition({0, -8, 0});
     Start(words, {1, .7921569f, .15686275f, 1}, MoveLocalYTo(text->Owner(), -2, riseTime));
 }
-
-REGISTER_COMPONENT(GlyphLabel)
-REGISTER_COMPONENT(GlyphGameLabel)
 
 }

@@ -7,6 +7,8 @@ using namespace Engine;
 
 namespace OrbFramework {
 
+REGISTER_COMPONENT(RoundedImage)
+
 // A fan around the middle, whose rim takes the four corners in turn, counterclockwise from the upper right one.
 void RoundedImage::Draw(Painter& painter) {
     const Sprite* shown = sprite.Get();
@@ -34,7 +36,5 @@ void RoundedImage::Draw(Painter& painter) {
     for (int i = 0; i < rim; i++) indices.insert(indices.end(), {0, 1 + i, 1 + (i + 1) % rim});
     painter.DrawTriangles(vertices, indices, shown);
 }
-
-REGISTER_COMPONENT(RoundedImage)
 
 }

@@ -7,6 +7,8 @@ using namespace Engine;
 
 namespace OrbFramework {
 
+REGISTER_COMPONENT(SButton)
+
 void SButton::OnPointerClick(PointerEvent& event) {
     if (!clickable) return;
     SetClickable(false);
@@ -24,7 +26,5 @@ void SButton::SetClickable(bool value) {
     autoResetTimer = 0;
     OnClickableChanged.Raise(*this);
 }
-
-REGISTER_COMPONENT(SButton)
 
 }

@@ -7,6 +7,8 @@ using namespace Engine;
 
 namespace OrbFramework {
 
+REGISTER_COMPONENT(SetSpriteAndSkeletalLayer)
+
 void SetSpriteAndSkeletalLayer::OnCreated() {
     for (Visual* visual : Owner().GetAllInChildren<Visual>()) renderers.push_back({visual, visual->SortingOrder()});
 }
@@ -20,7 +22,5 @@ void SetSpriteAndSkeletalLayer::SetLayerData(std::string_view layer, int baseOrd
     for (const auto& [visual, order] : renderers)
         if (visual) visual->SetSorting(layer, baseOrder + order);
 }
-
-REGISTER_COMPONENT(SetSpriteAndSkeletalLayer)
 
 }

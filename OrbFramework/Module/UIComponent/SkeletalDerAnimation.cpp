@@ -8,11 +8,11 @@ using namespace Engine;
 
 namespace OrbFramework {
 
+REGISTER_COMPONENT(SkeletalDerAnimation)
+
 void SkeletalDerAnimation::PlayAnimation() {
     if (std::exchange(play, true)) return;
     if (auto* figure = Owner().Get<SkeletonView>()) figure->Queue(0, "idle", true, Random::Range(0.f, 4.f));
 }
-
-REGISTER_COMPONENT(SkeletalDerAnimation)
 
 }

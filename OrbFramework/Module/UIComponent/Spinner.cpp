@@ -7,11 +7,11 @@
 
 namespace OrbFramework {
 
+REGISTER_COMPONENT(Spinner)
+
 void Spinner::OnStep() {
     float turn = 360 * Engine::Time::UnscaledDelta() / secondsPerTurn;
     GetTransform().SetAngle(std::fmod(GetTransform().Angle() - turn, 360.f));
 }
-
-REGISTER_COMPONENT(Spinner)
 
 }

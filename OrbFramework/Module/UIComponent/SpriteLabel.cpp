@@ -10,6 +10,8 @@ using namespace Engine;
 
 namespace OrbFramework {
 
+REGISTER_COMPONENT(SpriteLabel)
+
 void SpriteLabel::Init(std::string_view icon, std::string_view atlas) {
     sprite->SetSprite(Assets::Load<Sprite>(std::string(atlas) + "/" + std::string(icon)));
 }
@@ -22,7 +24,5 @@ void SpriteLabel::SetLayer(int listCount, std::string_view layer, int index) {
     if (found != baseOrders.end())
         Owner().GetOrAdd<SetSpriteAndSkeletalLayer>()->SetLayerData(layer, index + found->second);
 }
-
-REGISTER_COMPONENT(SpriteLabel)
 
 }

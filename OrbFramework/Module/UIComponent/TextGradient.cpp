@@ -7,10 +7,10 @@ using namespace Engine;
 
 namespace OrbFramework {
 
+REGISTER_COMPONENT(TextGradient)
+
 void TextGradient::OnEnabled() { Owner().Get<Label>()->SetShade(TextShade{topColor, bottomColor}); }
 
 void TextGradient::OnDisabled() { Owner().Get<Label>()->SetShade(std::nullopt); }
-
-REGISTER_COMPONENT(TextGradient)
 
 }

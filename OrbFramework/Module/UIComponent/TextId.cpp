@@ -7,8 +7,8 @@ using namespace Engine;
 
 namespace OrbFramework {
 
-void TextId::OnCreated() { TextExpansion::SetText(Owner().Get<Label>(), id); }
-
 REGISTER_COMPONENT(TextId)
+
+void TextId::OnCreated() { TextExpansion::SetText(Owner().Get<Label>(), id); }
 
 }

@@ -10,6 +10,8 @@ using namespace Engine;
 
 namespace OrbFramework {
 
+REGISTER_COMPONENT(TwSlider)
+
 void TwSlider::SetValue(float target) {
     value = target;
     if (!isDynamic) return Show(value);
@@ -66,7 +68,5 @@ void TwSlider::SetDirection(SliderDirection newDirection) {
     GetTransform().SetSizeDelta(isVertical ? Vector2{40, 300} : Vector2{300, 40});
     SetValueWithOutAnimation(value);
 }
-
-REGISTER_COMPONENT(TwSlider)
 
 }

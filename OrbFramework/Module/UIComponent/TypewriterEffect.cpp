@@ -11,6 +11,8 @@ using namespace Engine;
 
 namespace OrbFramework {
 
+REGISTER_COMPONENT(TypewriterEffect)
+
 static std::vector<std::string> Characters(std::string_view text) {
     std::vector<std::string> characters;
     for (size_t at = 0, next; at < text.size(); at = next) {
@@ -72,7 +74,5 @@ void TypewriterEffect::OnFinish() {
     currentPos = 0;
     Show(std::accumulate(words.begin(), words.end(), staticWord));
 }
-
-REGISTER_COMPONENT(TypewriterEffect)
 
 }

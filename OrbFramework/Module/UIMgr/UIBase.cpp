@@ -18,6 +18,11 @@ UIBase* UIBase::PreviousUI() const { return UIMgr::Neighbour(*this, -1); }
 
 UIBase* UIBase::NextUI() const { return UIMgr::Neighbour(*this, 1); }
 
+void UIBase::HideThen(std::function<void()> action) {
+    UIMgr::HideUI(*this);
+    if (action) action();
+}
+
 std::pair<std::string, int> UIBase::GetSortingLayer() const {
     return {UICanvas()->SortingLayer(), UICanvas()->SortingOrder()};
 }

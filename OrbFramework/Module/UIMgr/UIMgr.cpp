@@ -1,5 +1,6 @@
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 
+#include "Engine/Core/Log.h"
 #include "Engine/Drawing/Canvas.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Scene/Template.h"
@@ -7,6 +8,8 @@
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/Format.h"
+#include "OrbFramework/Util/GameLink.h"
+#include "OrbFramework/Util/Text.h"
 
 #include <algorithm>
 
@@ -19,6 +22,11 @@ namespace OrbFramework {
 void UIMgr::Initialize(Camera* camera, SortingLayerName defaultLayer) {
     uiCamera = camera;
     sortingLayer = defaultLayer;
+}
+
+void UIMgr::SetViewsToCome(std::string_view lines) {
+    toCome.clear();
+    for (std::string_view line : SplitLines(lines)) toCome.emplace(line);
 }
 
 void UIMgr::PredefindeSortingLayer(std::string_view name, SortingLayerName layer) {
@@ -89,9 +97,15 @@ UIBase* UIMgr::ShowUI(std::string_view viewName, const UIArgs& args) {
     return view;
 }
 
+void UIMgr::ReportMissing(std::string_view name) {
+    if (toCome.contains(name)) return Debug::LogI([&] { return "not built yet: " + std::string(name); });
+    Log::ContentError(name, "there is no such view");
+}
+
 UIBase* UIMgr::CreateUI(const std::string& name) {
     if (!ResMgr::Have(name)) {
-        Debug::LogI([&] { return "not built yet: " + name; });
+        ReportMissing(name);
+        if (toCome.contains(name)) GameLink::ShowToast(200013005);
         return nullptr;
     }
     auto* viewTemplate = ResMgr::Load<Template>(name);
@@ -99,6 +113,7 @@ UIBase* UIMgr::CreateUI(const std::string& name) {
         Debug::LogE([&] { return "要创建的UI不存在: " + name; });
         return nullptr;
     }
+    viewTemplate->CheckFields();
     SceneObject& object = *Scene::Instantiate(viewTemplate->Root(), &UIRoot());
     object.SetName(name);
     auto layer = sortingLayerDic.find(name);
@@ -143,7 +158,7 @@ void UIMgr::HideUI(std::string_view viewName) {
     if (!top) return;
     std::string name = GetUIName(viewName);
     if (UIBase* view = Created(name)) return HideUI(*view);
-    if (!ResMgr::Have(name)) return Debug::LogI([&] { return "not built yet: " + name; });
+    if (!ResMgr::Have(name)) return ReportMissing(name);
     Debug::LogE([&] { return "试图Hide不在实例字典中的UI: " + name + "最上层的UI: " + top->Name(); });
 }
 

@@ -23,30 +23,30 @@ SceneObject* VFXMgr::GetVFXInstance(std::string_view vfxName, bool autoRecycle, 
                                     Callback recycleCallBack) {
     std::string name(vfxName);
     SceneObject* effect = PoolOf(name).GetInstance();
-    if (look.duration != 0 || look.sortingOrder != -1 || !look.sortingLayer.empty()) Apply(look, name, *effect);
+    if (!look.IsOwn()) Apply(look, name, *effect);
     int timer = 0;
     if (autoRecycle)
         timer = TimerMgr::StartTimerWithTimeInterval(
             look.duration == 0 ? 1 : look.duration,
             [effect = Ref(effect)](const std::any&) { RecycleVFXInstance(effect.Get()); });
-    playing[effect] = {name, timer, std::move(recycleCallBack)};
+    playing[effect] = {name, timer, std::move(recycleCallBack), !look.IsOwn()};
     return effect;
 }
 
-// Orders count from the template's: a reused effect doesn't drift to the front.
+// Everything counts from the template: a reused effect keeps nothing of its last look.
 void VFXMgr::Apply(const VFXLook& look, const std::string& name, const SceneObject& effect) {
     auto originals = ResMgr::Load<SceneObject>(name)->GetAllInChildren<ParticleSystem>(true);
     auto systems = effect.GetAllInChildren<ParticleSystem>(true);
     for (size_t i = 0; i < systems.size(); i++) {
         ParticleSystem& system = *systems[i];
-        system.SetSimulationSpeed(look.playSpeed);
-        system.SetSorting(look.sortingLayer.empty() ? system.SortingLayer() : look.sortingLayer,
-                          look.sortingOrder == -1 ? system.SortingOrder()
-                                                  : originals[i]->SortingOrder() + look.sortingOrder);
+        const ParticleSystem& original = *originals[i];
+        system.SetSimulationSpeed(look.IsOwn() ? original.SimulationSpeed() : look.playSpeed);
+        system.SetSorting(look.sortingLayer.empty() ? original.SortingLayer() : look.sortingLayer,
+                          original.SortingOrder() + (look.sortingOrder == -1 ? 0 : look.sortingOrder));
+        system.SetLooping(look.duration == 0 && original.IsLooping());
+        system.SetDuration(look.duration == 0 ? original.Duration() : look.duration);
         if (look.duration == 0) continue;
         system.Stop();
-        system.SetLooping(false);
-        system.SetDuration(look.duration);
         system.Play();
     }
 }
@@ -57,7 +57,8 @@ void VFXMgr::RecycleVFXInstance(SceneObject* effect) {
     Playing ended = std::move(found.mapped());
     if (ended.onRecycled) ended.onRecycled();
     PoolOf(ended.name).RecycleInstance(effect);
-    if (TimerMgr::GetTimerStatus(ended.timer) == TimerStatus::Running) TimerMgr::Close(ended.timer);
+    if (ended.isChanged) Apply({}, ended.name, *effect);
+    TimerMgr::Stop(ended.timer);
 }
 
 void VFXMgr::ClearAllAutoRecycleVFX() {

@@ -19,6 +19,8 @@ struct VFXLook {
     int sortingOrder = -1;          // added to its own; -1: none
     float duration = 0;             // seconds; it no longer loops then. 0: its own
     float playSpeed = 1;            // counts only together with one of the others
+
+    bool IsOwn() const { return sortingLayer.empty() && sortingOrder == -1 && duration == 0; }
 };
 
 // Plays effects by the names of their templates (Content/Effects) and keeps them for the next time.
@@ -71,6 +73,7 @@ private:
         std::string name;
         int timer = 0;  // 0: the caller gives it back
         Callback onRecycled;
+        bool isChanged = false;  // it looks differently from its template
     };
 
     static SceneObject* PlayAt(std::string_view name, Vector3 position, const VFXLook& look = {});

@@ -22,7 +22,6 @@ class FirstLevelTip;
 struct TipFlyMessage;
 
 // The small animations that all screens share: toasts, rewards that fly to their bar, and ready-made tweens.
-//     AnimMgr::ShowThirdLevelTip(L10Mgr::GetText(200003101));
 class AnimMgr {
 public:
     using SceneObject = Engine::SceneObject;
@@ -33,7 +32,7 @@ public:
 
     // ---- short messages ----
 
-    // The standard toast. The one before it leaves at once.
+    // The standard toast, behind GameLink::ShowToast. The one before it leaves at once.
     static void ShowThirdLevelTip(std::string_view text);
     static void ShowThirdLevelTip(std::string_view text, Engine::Vector3 worldPosition);
     // The battle score counts from the old to the new one.

@@ -9,6 +9,8 @@ using namespace Engine;
 
 namespace Game {
 
+REGISTER_COMPONENT(FloatingText)
+
 void FloatingText::OnCreated() { startSize = showSize = GetTransform().LocalScale(); }
 void FloatingText::OnEnabled() { enableTime = Time::Now(); }
 
@@ -29,7 +31,5 @@ void FloatingText::OnStep() {
     GetTransform().SetLocalScale(showSize * (1 + .5f * swelling));
     if (share > 1) Event_Over.Raise(*this);
 }
-
-REGISTER_COMPONENT(FloatingText)
 
 }

@@ -16,6 +16,8 @@ using namespace OrbFramework;
 
 namespace Game {
 
+REGISTER_COMPONENT(PoolMgr)
+
 PoolMgr& PoolMgr::Instance() {
     static Ref<PoolMgr> instance;
     if (!instance) instance = Scene::FindComponent<PoolMgr>();
@@ -58,7 +60,5 @@ void PoolMgr::OnStep() {
     for (auto& [target, stack] : floatingDic) stack.remaining -= Time::Delta();
     std::erase_if(floatingDic, [](const auto& entry) { return entry.second.remaining <= 0; });
 }
-
-REGISTER_COMPONENT(PoolMgr)
 
 }

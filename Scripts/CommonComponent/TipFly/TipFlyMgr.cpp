@@ -17,6 +17,8 @@ using OrbFramework::L10Mgr;
 
 namespace Game {
 
+REGISTER_COMPONENT(TipFlyMgr)
+
 constexpr float singleScale = .6f, followedScale = 1.2f;
 
 TipFlyMgr& TipFlyMgr::Instance() { return *PoolMgr::Instance().Owner().Get<TipFlyMgr>(); }
@@ -143,7 +145,5 @@ void TipFlyMgr::ClearAllTipFly() {
     PoolMgr_TipFlyUI::RecycleAll();
     PoolMgr_TipFlyWorld::RecycleAll();
 }
-
-REGISTER_COMPONENT(TipFlyMgr)
 
 }

@@ -11,6 +11,8 @@ using namespace Engine;
 
 namespace Game {
 
+REGISTER_COMPONENT(TipFlyUI)
+
 constexpr int experience = 102;
 
 void TipFlyUI::SetData(TipFlyMessage message, float newMultiple) {
@@ -61,7 +63,5 @@ void TipFlyUI::AppendBurst(Sequence& flight) {
         .Join(ScaleTo(image->Owner(), multiple, burstTime))
         .Wait(Random::Range(0.f, longestRest));
 }
-
-REGISTER_COMPONENT(TipFlyUI)
 
 }

@@ -9,6 +9,8 @@ using namespace Engine;
 
 namespace Game {
 
+REGISTER_COMPONENT(TipFlyWorld)
+
 void TipFlyWorld::SetData(TipFlyMessage message, float multiple) {
     data = std::move(message);
     sprite->SetSprite(data.flyStr.empty() ? SpriteAtlasMgr::GetObjectIcon(data.iconId)
@@ -30,7 +32,5 @@ Sequence TipFlyWorld::PlayTipFlyAnimation(float delay) {
         .Call([this] { Event_AnimationOver.Raise(*this); })
         .Append(FadeTo(*sprite, 0, fadeTime));
 }
-
-REGISTER_COMPONENT(TipFlyWorld)
 
 }

@@ -5,6 +5,8 @@
 
 namespace Game {
 
+REGISTER_COMPONENT(FirstLevelTip)
+
 void FirstLevelTip::ShowText(std::string_view message, int fontSize, Engine::Color color) {
     content->SetText(message);
     content->SetFontSize(static_cast<float>(fontSize));
@@ -12,7 +14,5 @@ void FirstLevelTip::ShowText(std::string_view message, int fontSize, Engine::Col
 }
 
 Engine::Label& FirstLevelTip::Content() const { return *content; }
-
-REGISTER_COMPONENT(FirstLevelTip)
 
 }

@@ -7,6 +7,8 @@ using namespace Engine;
 
 namespace Game {
 
+REGISTER_COMPONENT(SecondLevelTip)
+
 void SecondLevelTip::Refresh(std::string_view message) {
     constexpr float fadeTime = .5f, showTime = 5;
     sequeue.Kill();
@@ -18,7 +20,5 @@ void SecondLevelTip::Refresh(std::string_view message) {
                   .Append(FadeTo(*text, 0, fadeTime).SetEase(Ease::OutCubic))
                   .Call([this] { Event_Over.Raise(*this); });
 }
-
-REGISTER_COMPONENT(SecondLevelTip)
 
 }

@@ -6,12 +6,13 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
-#include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 
 using namespace Engine;
 
 namespace Game {
+
+REGISTER_COMPONENT(ThirdLevelTip)
 
 constexpr float showTime = 2, riseTime = .8f, scoreFadeTime = .5f;
 constexpr float riseHeight = 30;
@@ -25,7 +26,6 @@ void ThirdLevelTip::Show(std::string_view message, Layout newLayout, bool withEf
     third3->SetActive(isScore);
     tagertImage->SetSprite(
         SpriteAtlasMgr::LoadSprite(isScore ? "common_bg_combatLevelUp" : "common_bg_thirdTipbg", "Common"));
-    if (isScore) OrbFramework::TextExpansion::SetText(text3_1, 120002012);
     SetText(message);
     FitBackground();
     ResetAnimation();
@@ -91,7 +91,5 @@ void ThirdLevelTip::Clear() {
     vfxEnable = false;
     ResetAnimation();
 }
-
-REGISTER_COMPONENT(ThirdLevelTip)
 
 }

@@ -43,11 +43,11 @@ private:
     Engine::Ref<Engine::Image> tagertImage;
     Engine::Ref<Engine::Label> text, text2;
     Engine::Ref<Engine::SceneObject> third3;  // of the battle score: its caption and its value
-    Engine::Ref<Engine::Label> text3, text3_1;
+    Engine::Ref<Engine::Label> text3;
     Engine::Ref<Engine::SceneObject> vfx;
     Engine::Ref<Engine::Animator> animator;
     BOOST_DESCRIBE_CLASS(ThirdLevelTip, (Engine::Component), (), (),
-                         (rectTrans, canvasGroup, tagertImage, text, text2, third3, text3, text3_1, vfx, animator))
+                         (rectTrans, canvasGroup, tagertImage, text, text2, third3, text3, vfx, animator))
 
     Layout layout = Layout::Text;
     float timer = 0;  // seconds shown

@@ -30,7 +30,6 @@ static void PlayEatSound() {
 // ---- what happens to it ----
 
 void GridItem::StartDroping(Point from) {
-    if (Data.CurState != BlockState::Moving && Data.CurState != BlockState::MovingEnd) DropingBlockCount++;
     Data.CurState = BlockState::Moving;
     droppingFrom = from;
     DropingStartTime = Timer::s_currentTime;
@@ -42,11 +41,9 @@ void GridItem::Eat(float delay) {
         m_eatStartTime = std::min(m_eatStartTime, start);
         return;
     }
-    if (Data.CurState == BlockState::MovingEnd) DropingBlockCount--;
     Data.CurState = BlockState::Eating;
     m_eatStartTime = start;
     EatEffectPlayed = false;
-    EatingBlockCount++;
     GridMapMgr::CountEaten();
     PlayEatSound();
 }
@@ -117,6 +114,16 @@ void GridItem::ShowAppearing() {
     m_tweenScale.Kill();
     m_blockTransform->transform.SetLocalScale({.3f, .3f, 1});
     m_tweenScale = ScaleTo(*m_blockTransform, 1, .35f).SetEase(Ease::OutBack);
+}
+
+void GridItem::ShowTouched(bool isTouched) {
+    constexpr float seconds = .1f;
+    if (!m_blockTransform) return;
+    m_tweenScale.Kill();
+    m_tweenScale = ScaleTo(*m_blockTransform, isTouched ? 1.15f : 1, seconds);
+    if (!m_addColorSprite) return;
+    m_addColorTweenAlpha.Kill();
+    m_addColorTweenAlpha = FadeTo(*m_addColorSprite, isTouched ? .6f : 0, seconds);
 }
 
 void GridItem::StartAddColorPingPhong() {

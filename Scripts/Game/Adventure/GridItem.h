@@ -19,9 +19,6 @@ class GridItem : public Engine::Component {
 public:
     GridItemGameData Data;
 
-    static inline int EatingBlockCount = 0;
-    static inline int DropingBlockCount = 0;
-
     // ---- its way ----
     int x_move = 0, y_move = 0;  // pixels from its cell
     Point droppingFrom;
@@ -53,6 +50,8 @@ public:
     void Reset();
     void ShowVanishing(float seconds);
     void ShowAppearing();
+    // Swollen and shining under the finger.
+    void ShowTouched(bool isTouched);
     // A glow that comes and goes.
     void StartAddColorPingPhong();
     void EndAddColorPingPong();

@@ -1,9 +1,8 @@
-#include "Scripts/Game/Adventure/GridMapMgr.h"
-
 #include "OrbFramework/Module/TableMgr/JsonHelper.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "OrbFramework/Util/SavedRecords.h"
+#include "Scripts/Game/Adventure/BoardState.h"
 
 #include <set>
 
@@ -11,7 +10,7 @@ using namespace OrbFramework;
 
 namespace Game {
 
-void GridMapMgr::SaveGridMapCacheData() {
+void Board::SaveGridMapCacheData() {
     std::vector<MapDataCache> cells;
     ForEachCell([&](Point point) {
         const MapGrid& grid = GridAt(point);
@@ -27,15 +26,15 @@ void GridMapMgr::SaveGridMapCacheData() {
 static bool IsWholeBoard(const std::vector<MapDataCache>& cells) {
     std::set<std::pair<int, int>> places;
     for (const MapDataCache& cell : cells) {
-        bool isSound = GridMapMgr::CheckPosAvailable({cell.x, cell.y}) && cell.entityId <= GridMapMgr::maxCubeId &&
+        bool isSound = CheckPosAvailable({cell.x, cell.y}) && cell.entityId <= GridMapMgr::maxCubeId &&
                        (cell.entityId < 1 || cell.entityId >= GridMapMgr::minCubeId) && cell.special >= 0 &&
                        cell.special <= static_cast<int>(TSpecialBlock::ESpecial_EatAColor);
         if (!isSound || !places.emplace(cell.x, cell.y).second) return false;
     }
-    return places.size() == size_t{GridMapMgr::BlockCountX * GridMapMgr::BlockCountY};
+    return places.size() == size_t{BlockCountX * BlockCountY};
 }
 
-bool GridMapMgr::RestoreGridMap() {
+bool Board::RestoreGridMap() {
     std::string text = PlayerProfile::LoadMapGridData();
     if (text.empty()) return false;
     auto cells = JsonHelper::Read<std::vector<MapDataCache>>(text);
@@ -46,7 +45,7 @@ bool GridMapMgr::RestoreGridMap() {
     for (const MapDataCache& cell : *cells) {
         Point point(cell.x, cell.y);
         GridAt(point) = {{point, static_cast<MapGridState>(cell.state), cell.flag}, {}, {}};
-        if (cell.landId > 0) CreateLand(point, backGroudCubeId);
+        if (cell.landId > 0) CreateLand(point);
         if (cell.entityId < 1) continue;
         GridItem& block = CreateEntityWithoutRun(point, cell.entityId);
         block.Data.special = static_cast<TSpecialBlock>(cell.special);

@@ -1,5 +1,3 @@
-#include "Scripts/Game/Adventure/GridMapMgr.h"
-
 #include "Engine/Animation/SkeletonView.h"
 #include "Engine/Run/Time.h"
 #include "Engine/Widgets/Label.h"
@@ -9,6 +7,7 @@
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/Game/Adventure/BoardParticles.h"
+#include "Scripts/Game/Adventure/BoardState.h"
 
 using namespace Engine;
 using namespace OrbFramework;
@@ -17,21 +16,12 @@ namespace Game {
 
 static void ShowTip(int textId) { GameLink::ShowToast(L10Mgr::GetText(textId)); }
 
+static bool HasHint() { return board.saveHelpBlocks[2].IsAvailable(); }
+
 // ---- the hint ----
 
-bool GridMapMgr::Help() {
-    m_lastHelpTime = Timer::s_currentTime;
-    auto found = FindCell([](Point point) {
-        return std::any_of(std::begin(allDirections), std::end(allDirections),
-                           [point](TDirection direction) { return TrySwap(point, direction); });
-    });
-    if (!found)
-        for (Point& point : m_saveHelpBlocks) point.MakeItUnAvailable();
-    return found.has_value();
-}
-
 // Whether exchanging the block with its neighbour makes a line; then that is the hint.
-bool GridMapMgr::TrySwap(Point point, TDirection direction) {
+static bool TrySwap(Point point, TDirection direction) {
     Point neighbour = GoTo(point, direction);
     const GridItem *block = GetEntity(point), *other = GetEntity(neighbour);
     if (!block || !other || !block->SelectAble() || !other->SelectAble()) return false;
@@ -40,49 +30,60 @@ bool GridMapMgr::TrySwap(Point point, TDirection direction) {
     bool movesBlock = IsHaveLine(neighbour, true), movesOther = !movesBlock && IsHaveLine(point, true);
     exchange();
     if (!movesBlock && !movesOther) return false;
-    m_saveHelpBlocks[0] = movesBlock ? point : neighbour;
-    m_saveHelpBlockDir = movesBlock ? direction : GetOtherDirection(direction);
+    board.saveHelpBlocks[0] = movesBlock ? point : neighbour;
+    board.saveHelpBlockDir = movesBlock ? direction : GetOtherDirection(direction);
     return true;
 }
 
+bool GridMapMgr::Help() {
+    board.lastHelpTime = Timer::s_currentTime;
+    auto found = FindCell([](Point point) {
+        return std::any_of(std::begin(allDirections), std::end(allDirections),
+                           [point](TDirection direction) { return TrySwap(point, direction); });
+    });
+    if (!found)
+        for (Point& point : board.saveHelpBlocks) point.MakeItUnAvailable();
+    return found.has_value();
+}
+
 std::array<Vector2, 2> GridMapMgr::HelpPosArray() {
-    Point block = m_saveHelpBlocks[0];
-    return {Coordinate2WorldPosition(block), Coordinate2WorldPosition(GoTo(block, m_saveHelpBlockDir))};
+    Point block = board.saveHelpBlocks[0];
+    return {Coordinate2WorldPosition(block), Coordinate2WorldPosition(GoTo(block, board.saveHelpBlockDir))};
 }
 
-void GridMapMgr::ClearHelpPoint() {
-    if (!HasHint()) return;
-    EndHelpAnim();
-    for (Point& point : m_saveHelpBlocks) point.MakeItUnAvailable();
-    m_lastHelpTime = Timer::s_currentTime;
-}
-
-void GridMapMgr::ShowHelpAnim() {
-    if (!HasHint() || !GetEntity(m_saveHelpBlocks[2])) return;
-    for (Point point : m_saveHelpBlocks) {
-        Debug::LogError("播放一个抖动动画");
-        if (GridItem* block = GetEntity(point)) block->StartAddColorPingPhong();
-    }
-}
-
-void GridMapMgr::EndHelpAnim() {
+void Board::EndHelpAnim() {
     ForEachCell([](Point point) {
         if (GridItem* block = GetEntity(point)) block->EndAddColorPingPong();
     });
 }
 
-void GridMapMgr::CheckIdle() {
+void Board::ClearHelpPoint() {
+    if (!HasHint()) return;
+    EndHelpAnim();
+    for (Point& point : board.saveHelpBlocks) point.MakeItUnAvailable();
+    board.lastHelpTime = Timer::s_currentTime;
+}
+
+static void ShowHelpAnim() {
+    if (!HasHint() || !GetEntity(board.saveHelpBlocks[2])) return;
+    for (Point point : board.saveHelpBlocks) {
+        Debug::LogError("播放一个抖动动画");
+        if (GridItem* block = GetEntity(point)) block->StartAddColorPingPhong();
+    }
+}
+
+void Board::CheckIdle() {
     constexpr double CheckAvailableTimeInterval = 1, ShowHelpTimeInterval = 5;
-    if (m_gameFlow != TGameFlow::EGameState_Playing || m_lastHelpTime <= 0) return;
-    double idle = Timer::s_currentTime - m_lastHelpTime;
-    if (idle <= (HasHint() ? ShowHelpTimeInterval : CheckAvailableTimeInterval) || !IsMoveAble()) return;
+    if (board.gameFlow != TGameFlow::EGameState_Playing || board.lastHelpTime <= 0) return;
+    double idle = Timer::s_currentTime - board.lastHelpTime;
+    if (idle <= (HasHint() ? ShowHelpTimeInterval : CheckAvailableTimeInterval) || !GridMapMgr::IsMoveAble()) return;
     if (HasHint()) {
-        Help();
+        GridMapMgr::Help();
         ShowHelpAnim();
-    } else if (!Help()) {
-        m_curStateStartTime = Timer::millisecondNow();
+    } else if (!GridMapMgr::Help()) {
+        board.curStateStartTime = Timer::millisecondNow();
         ShowTip(116001002);
-        m_gameFlow = TGameFlow::EGameState_ResortAnim;
+        board.gameFlow = TGameFlow::EGameState_ResortAnim;
     }
 }
 
@@ -90,33 +91,14 @@ void GridMapMgr::CheckIdle() {
 
 static constexpr int EffectResortInterval = 15, EffectResortTime = 600;  // milliseconds
 
-void GridMapMgr::PlayAutoResortEffect() {
+void Board::PlayAutoResortEffect() {
     StartEffect(TSpecialEffect::EResortEffect, {}, 0);
     ClearHelpPoint();
     Debug::Log("需要重新排列组合");
 }
 
-// Sparks run over the board, the blocks change places in the middle of the time, and the sparks run again.
-void GridMapMgr::ProcessResortEffect(int64_t elapsed) {
-    int64_t sweep = (m_effectStateDuration - EffectResortTime) / 2;
-    if (m_effectStep == 0) {
-        ProcessResortEffectStartTime(elapsed + 1);
-        m_effectStep = 1;
-    }
-    if (m_effectStep == 1 && !PlayResortEffects(elapsed, "ResortIn")) {
-        m_effectStep = 2;
-        m_effectStateDuration = EffectResortTime + 2 * (elapsed + 30);
-    } else if (m_effectStep == 2 && elapsed > m_effectStateDuration / 2) {
-        AutoResort();
-        ProcessResortEffectStartTime(sweep + EffectResortTime);
-        m_effectStep = 3;
-    }
-    if (m_effectStep == 3 && elapsed > m_effectStateDuration - sweep) m_effectStep = 4;
-    if (m_effectStep == 4) PlayResortEffects(elapsed, "ResortOut");
-}
-
 // One after another: a growing part of every second column, from the top.
-void GridMapMgr::ProcessResortEffectStartTime(int64_t start) {
+static void ProcessResortEffectStartTime(int64_t start) {
     for (int x = 1; x < BlockCountX; x += 2)
         for (int y = BlockCountY - 1; y >= std::max(0, BlockCountY - 1 - x); y--) {
             GridItem* block = GetEntity({x, y});
@@ -126,7 +108,7 @@ void GridMapMgr::ProcessResortEffectStartTime(int64_t start) {
         }
 }
 
-bool GridMapMgr::PlayResortEffects(int64_t elapsed, std::string_view effect) {
+static bool PlayResortEffects(int64_t elapsed, std::string_view effect) {
     bool isWaiting = false;
     ForEachCell([&](Point point) {
         GridItem* block = GetEntity(point);
@@ -138,57 +120,75 @@ bool GridMapMgr::PlayResortEffects(int64_t elapsed, std::string_view effect) {
     return isWaiting;
 }
 
-void GridMapMgr::AutoResort() {
+// Every block moves.
+static void Permute(std::vector<Ref<GridItem>>& blocks) {
+    for (int i = 1; i < static_cast<int>(blocks.size()); i++)
+        std::swap(blocks[static_cast<size_t>(i)], blocks[static_cast<size_t>(board.mapRange.Next(0, i))]);
+}
+
+static void AutoResort() {
     constexpr int mostTries = 100;
     std::vector<Point> places;
+    std::vector<Ref<GridItem>> blocks;
     ForEachCell([&](Point point) {
-        const GridItem* block = GetEntity(point);
-        if (block && block->SelectAble()) places.push_back(point);
+        GridItem* block = GetEntity(point);
+        if (!block || !block->SelectAble()) return;
+        places.push_back(point);
+        blocks.push_back(block);
     });
-    std::vector<Point> order = places;
     int count = 0;
     for (bool isPlayable = false; !isPlayable && count < mostTries; count++) {
-        Permute(order);
-        auto before = mapGrids;
-        for (size_t i = 0; i < places.size(); i++)
-            GridAt(places[i]).Entity = before[static_cast<size_t>(order[i].x)][static_cast<size_t>(order[i].y)].Entity;
-        isPlayable = Help() && !IsHaveLine();
+        Permute(blocks);
+        for (size_t i = 0; i < places.size(); i++) GridAt(places[i]).Entity = blocks[i];
+        isPlayable = GridMapMgr::Help() && !GridMapMgr::IsHaveLine();
         if (isPlayable) ClearHelpPoint();
     }
     for (Point point : places) GetEntity(point)->ShowAppearing();
     Debug::Log([&] { return "Auto Resort, count = " + std::to_string(count); });
 }
 
-// Every item moves.
-void GridMapMgr::Permute(std::vector<Point>& items) {
-    for (int i = 1; i < static_cast<int>(items.size()); i++)
-        std::swap(items[static_cast<size_t>(i)], items[static_cast<size_t>(mapRange.Next(0, i))]);
+// Sparks run over the board, the blocks change places in the middle of the time, and the sparks run again.
+void Board::ProcessResortEffect(int64_t elapsed) {
+    int64_t sweep = (board.effectStateDuration - EffectResortTime) / 2;
+    if (board.effectStep == 0) {
+        ProcessResortEffectStartTime(elapsed + 1);
+        board.effectStep = 1;
+    }
+    if (board.effectStep == 1 && !PlayResortEffects(elapsed, "ResortIn")) {
+        board.effectStep = 2;
+        board.effectStateDuration = EffectResortTime + 2 * (elapsed + 30);
+    } else if (board.effectStep == 2 && elapsed > board.effectStateDuration / 2) {
+        AutoResort();
+        ProcessResortEffectStartTime(sweep + EffectResortTime);
+        board.effectStep = 3;
+    }
+    if (board.effectStep == 3 && elapsed > board.effectStateDuration - sweep) board.effectStep = 4;
+    if (board.effectStep == 4) PlayResortEffects(elapsed, "ResortOut");
 }
 
 // ---- auto-merge ----
 
-bool GridMapMgr::StepAutoMerge() {
+bool Board::StepAutoMerge() {
     constexpr float interval = 2;
-    if (!autoMerge || !IsMoveAble()) return true;
+    if (!GridMapMgr::autoMerge || !GridMapMgr::IsMoveAble()) return true;
     if (!HasBox()) {
-        autoMerge = false;
+        GridMapMgr::autoMerge = false;
         ShowTip(116001001);
         return false;
     }
-    autoMergeTimer -= Time::Delta();
-    if (autoMergeTimer > 0) return true;
-    autoMergeTimer = interval;
+    board.autoMergeTimer -= Time::Delta();
+    if (board.autoMergeTimer > 0) return true;
+    board.autoMergeTimer = interval;
     auto special = FindCell([](Point point) {
         const GridItem* block = GetEntity(point);
         return block && block->Data.IsSpecial();
     });
-    if (special) {
-        touchBeginPos.MakeItUnAvailable();
-        ClickSpecialBlockLogic(*special);
-    } else if (Help()) {
-        touchBeginGrid.MakeItUnAvailable();
-        MoveBlockPair(m_saveHelpBlocks[0], GoTo(m_saveHelpBlocks[0], m_saveHelpBlockDir));
-    }
+    board.touchBeginPos.MakeItUnAvailable();
+    Unmark();
+    if (special)
+        GridMapMgr::ClickSpecialBlockLogic(*special);
+    else if (GridMapMgr::Help())
+        GridMapMgr::MoveBlockPair(board.saveHelpBlocks[0], GoTo(board.saveHelpBlocks[0], board.saveHelpBlockDir));
     return true;
 }
 

@@ -1,5 +1,3 @@
-#include "Scripts/Game/Adventure/GridMapMgr.h"
-
 #include "Engine/Animation/SkeletonView.h"
 #include "Engine/Input/Gestures.h"
 #include "Engine/Input/ScreenPoint.h"
@@ -9,6 +7,7 @@
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/GameLink.h"
+#include "Scripts/Game/Adventure/BoardState.h"
 #include "Scripts/Game/Adventure/GestureBaseMgr.h"
 
 #include <cmath>
@@ -32,9 +31,8 @@ void GridMapMgr::InitialzerFinger() {
 }
 
 bool GridMapMgr::IsMoveAble() {
-    if (m_gameFlow != TGameFlow::EGameState_Playing && m_gameFlow != TGameFlow::EGameState_FTUE) return false;
-    if (timerMoveBlock.GetState() != TimerEnum::EStop) return false;
-    if (GridItem::DropingBlockCount != 0 || GridItem::EatingBlockCount != 0) return false;
+    if (board.gameFlow != TGameFlow::EGameState_Playing && board.gameFlow != TGameFlow::EGameState_FTUE) return false;
+    if (board.timerMoveBlock.GetState() != TimerEnum::EStop || !IsStill()) return false;
     if (!Instance->Owner().IsActive()) return false;
     const UIBase* top = UIMgr::CurrentUI();
     return !top || top->Name() == "MainSceneUI" || !top->Owner().IsActive();
@@ -42,39 +40,51 @@ bool GridMapMgr::IsMoveAble() {
 
 // ---- touches ----
 
-Point GridMapMgr::CellAt(Vector2 screen) const {
-    Vector2 local = ScreenToLocal(*entityTrans, screen);
-    return Point(Vector2{local.x / IsoWidth, local.y / IsoHeight});
+static Vector2 ToBoard(Vector2 screen) { return ScreenToLocal(*GridMapMgr::Instance->entityTrans, screen); }
+
+static Point CellAt(Vector2 screen) {
+    Vector2 place = ToBoard(screen);
+    return Point(Vector2{place.x / GridMapMgr::IsoWidth, place.y / GridMapMgr::IsoHeight});
 }
 
-void GridMapMgr::ClearSelection() { m_selectedPos = {Point(-1, -1), Point(-1, -1)}; }
+static void ClearSelection() { board.selectedPos = {Point(-1, -1), Point(-1, -1)}; }
+
+static void Mark(Point cell) {
+    Debug::Log("设置选中高亮");
+    board.touchBeginGrid = cell;
+    GetEntity(cell)->ShowTouched(true);
+}
+
+void Board::Unmark() {
+    if (!board.touchBeginGrid.IsAvailable()) return;
+    Debug::Log("选中位置的高亮取消");
+    if (GridItem* block = GetEntity(board.touchBeginGrid)) block->ShowTouched(false);
+    board.touchBeginGrid.MakeItUnAvailable();
+}
 
 void GridMapMgr::EventDownHandler(const FingerGesture& gesture) {
     if (gesture.index != 0) return;
-    isShortageTold = false;
+    board.isShortageTold = false;
     if (!IsMoveAble_CheckAutoMerge()) return;
-    touchBeginPos.MakeItUnAvailable();
+    board.touchBeginPos.MakeItUnAvailable();
     Point cell = CellAt(gesture.position);
     if (!CheckPosAvailable(cell)) return;
     const GridItem* block = GetEntity(cell);
     if (block && block->Data.IsSpecial()) return ClearSelection();
     if (IsLocked(cell)) return;
     if (!block || !block->SelectAble()) return ClearSelection();
-    touchBeginPos = touchBeginGrid = cell;
-    Debug::Log("设置选中高亮");
-    m_selectedPos[0] = cell;
-    m_selectedPos[1].x = -1;
+    Mark(cell);
+    board.touchBeginPos = board.selectedPos[0] = cell;
+    board.selectedPos[1].x = -1;
 }
 
 void GridMapMgr::EventUpHandler(const FingerGesture& gesture) {
-    if (gesture.index != 0 || !touchBeginGrid.IsAvailable()) return;
-    Debug::Log("高亮选中的位置");
-    touchBeginGrid.MakeItUnAvailable();
+    if (gesture.index == 0) Unmark();
 }
 
 void GridMapMgr::EventTapHandler(const TapGesture& gesture) {
     if (!IsMoveAble_CheckAutoMerge() || gesture.fingers.size() > 1) return;
-    touchBeginPos.MakeItUnAvailable();
+    board.touchBeginPos.MakeItUnAvailable();
     Point cell = CellAt(gesture.position);
     if (!CheckPosAvailable(cell) || IsLocked(cell)) return;
     const GridItem* block = GetEntity(cell);
@@ -84,35 +94,7 @@ void GridMapMgr::EventTapHandler(const TapGesture& gesture) {
         ClearSelection();
 }
 
-void GridMapMgr::EventDragHandler(const DragGesture& gesture) {
-    if (!IsMoveAble_CheckAutoMerge() || gesture.fingers.empty()) return;
-    if (!HasBox()) {
-        if (!std::exchange(isShortageTold, true)) GameLink::ShowToast(L10Mgr::GetText(200003111));
-        return;
-    }
-    Point cell = CellAt(gesture.position);
-    if (!CheckPosAvailable(cell)) return;
-    const GridItem* block = GetEntity(cell);
-    if (IsLocked(cell) || (block && block->Data.IsSpecial())) return m_selectedPos[0].MakeItUnAvailable();
-    if (m_selectedPos[0].x == -1) {
-        if (m_gameFlow == TGameFlow::EGameState_FTUE || !block || !block->SelectAble()) return;
-        m_selectedPos[0] = touchBeginPos = cell;
-    }
-    if (cell == touchBeginPos) return;
-
-    Vector2 way = ScreenToLocal(*entityTrans, gesture.position) - Coordinate2LocalPosition(touchBeginPos);
-    Point target = GoTo(m_selectedPos[0], GetDirection(way));
-    const GridItem* neighbour = GetEntity(target);
-    if (!neighbour || !neighbour->SelectAble()) return;
-    m_selectedPos[1] = target;
-    if (touchBeginGrid.IsAvailable()) {
-        Debug::Log("选中位置的高亮取消");
-        touchBeginGrid.MakeItUnAvailable();
-    }
-    MoveSelected();
-}
-
-TDirection GridMapMgr::GetDirection(Vector2 way) {
+static TDirection GetDirection(Vector2 way) {
     float angle = std::atan2(way.y, way.x) / degreesToRadians;
     if (angle >= -45 && angle <= 45) return TDirection::EDir_Right;
     if (angle > 45 && angle <= 135) return TDirection::EDir_Up;
@@ -120,70 +102,94 @@ TDirection GridMapMgr::GetDirection(Vector2 way) {
     return TDirection::Edir_Left;
 }
 
+void GridMapMgr::EventDragHandler(const DragGesture& gesture) {
+    if (!IsMoveAble_CheckAutoMerge() || gesture.fingers.empty()) return;
+    if (!HasBox()) {
+        if (!std::exchange(board.isShortageTold, true)) GameLink::ShowToast(L10Mgr::GetText(200003111));
+        return;
+    }
+    Point cell = CellAt(gesture.position);
+    if (!CheckPosAvailable(cell)) return;
+    const GridItem* block = GetEntity(cell);
+    Point& first = board.selectedPos[0];
+    if (IsLocked(cell) || (block && block->Data.IsSpecial())) return first.MakeItUnAvailable();
+    if (first.x == -1) {
+        if (board.gameFlow == TGameFlow::EGameState_FTUE || !block || !block->SelectAble()) return;
+        first = board.touchBeginPos = cell;
+    }
+    if (cell == board.touchBeginPos) return;
+
+    Vector2 way = ToBoard(gesture.position) - Coordinate2LocalPosition(board.touchBeginPos);
+    Point target = GoTo(first, GetDirection(way));
+    const GridItem* neighbour = GetEntity(target);
+    if (!neighbour || !neighbour->SelectAble()) return;
+    Unmark();
+    MoveBlockPair(first, target);
+}
+
 // ---- swaps ----
 
-void GridMapMgr::MoveBlockPair(Point from, Point to) {
-    m_selectedPos = {from, to};
-    MoveSelected();
-}
-
-void GridMapMgr::MoveSelected() {
-    ClearHelpPoint();
-    auto [from, to] = m_selectedPos;
-    ExchangeBlock(from, to);
-    timerMoveBlock.Play();
-    m_moveDirection = GetDirection(Vector2(to - from));
-}
-
-void GridMapMgr::ExchangeBlock(Point from, Point to) {
+static void ExchangeBlock(Point from, Point to) {
     Debug::Log([&] { return Format("物品从{0}交换到了{1}", from.ToString(), to.ToString()); });
     std::swap(GridAt(from).Entity, GridAt(to).Entity);
 }
 
-// They have changed cells already, and are drawn on their way there. Up and down the way is half a cell.
-void GridMapMgr::ProcessMoveBlock(Point from, Point to, int64_t rest) {
+void GridMapMgr::MoveBlockPair(Point from, Point to) {
+    board.selectedPos = {from, to};
+    ClearHelpPoint();
+    ExchangeBlock(from, to);
+    board.timerMoveBlock.Play();
+    board.moveDirection = GetDirection(Vector2(to - from));
+}
+
+// They have changed cells already, and are drawn on their way there.
+static void ProcessMoveBlock(Point from, Point to, int64_t rest) {
     GridItem &first = *GetEntity(from), &second = *GetEntity(to);
     auto offset = [rest](int cells, float size) {
         return static_cast<int>(size * static_cast<float>(cells * rest) / MOVE_TIME);
     };
     Point way = to - from;
-    first.x_move = offset(way.x, IsoWidth), second.x_move = offset(-way.x, IsoWidth);
-    first.y_move = offset(way.y, IsoHeight / 2), second.y_move = offset(-way.y, IsoHeight / 2);
+    first.x_move = offset(way.x, GridMapMgr::IsoWidth), second.x_move = -first.x_move;
+    first.y_move = offset(way.y, GridMapMgr::IsoHeight), second.y_move = -first.y_move;
 }
 
-void GridMapMgr::MoveSwapped() {
-    if (timerMoveBlock.GetState() == TimerEnum::EStop) return;
-    auto [from, to] = m_selectedPos;
-    int64_t elapsed = timerMoveBlock.GetTime();
-    if (elapsed <= MOVE_TIME) return ProcessMoveBlock(from, to, MOVE_TIME - elapsed);
-    timerMoveBlock.Stop();
-    ProcessMoveBlock(from, to, 0);
-    if (std::exchange(m_changeBack, false))
-        ClearSelection();
-    else
-        ProcessExchange();
+static void ChangeBackSelected() {
+    Debug::Log("播放音效");
+    auto [first, second] = board.selectedPos;
+    ExchangeBlock(first, second);
+    board.timerMoveBlock.Play();
+    ProcessMoveBlock(first, second, MOVE_TIME);
+    board.changeBack = true;
 }
 
-void GridMapMgr::ProcessExchange() {
-    consecutiveEliminations = 0;
+static bool IsAnyEaten() {
+    return FindCell([](Point point) { return GetEntity(point) && GetEntity(point)->IsEating(); }).has_value();
+}
+
+static void ProcessExchange() {
+    board.consecutiveEliminations = 0;
     BeginMove();
-    auto [first, second] = m_selectedPos;
+    auto [first, second] = board.selectedPos;
     if (!CombineSpecials(first, second)) {
         bool hasEaten = EatLine(first);
         hasEaten |= EatLine(second);
         if (!hasEaten) return ChangeBackSelected();
-        if (GridItem::EatingBlockCount == 0 && !m_cageCheckList.empty()) CheckCageAgain();
+        if (!IsAnyEaten() && !board.cageCheckList.empty()) CheckCageAgain();
     }
     ClearSelection();
 }
 
-void GridMapMgr::ChangeBackSelected() {
-    Debug::Log("播放音效");
-    auto [first, second] = m_selectedPos;
-    ExchangeBlock(first, second);
-    timerMoveBlock.Play();
-    ProcessMoveBlock(first, second, MOVE_TIME);
-    m_changeBack = true;
+void Board::MoveSwapped() {
+    if (board.timerMoveBlock.GetState() == TimerEnum::EStop) return;
+    auto [from, to] = board.selectedPos;
+    int64_t elapsed = board.timerMoveBlock.GetTime();
+    if (elapsed <= MOVE_TIME) return ProcessMoveBlock(from, to, MOVE_TIME - elapsed);
+    board.timerMoveBlock.Stop();
+    ProcessMoveBlock(from, to, 0);
+    if (std::exchange(board.changeBack, false))
+        ClearSelection();
+    else
+        ProcessExchange();
 }
 
 }

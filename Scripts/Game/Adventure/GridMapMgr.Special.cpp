@@ -1,8 +1,7 @@
-#include "Scripts/Game/Adventure/GridMapMgr.h"
-
 #include "Engine/Run/Random.h"
 #include "OrbFramework/Util/Debug.h"
 #include "Scripts/Game/Adventure/BoardParticles.h"
+#include "Scripts/Game/Adventure/BoardState.h"
 
 using namespace OrbFramework;
 
@@ -15,49 +14,15 @@ static constexpr int columnLine = static_cast<int>(ESpecial_EatLineDir0),
                      rowLine = static_cast<int>(ESpecial_EatLineDir1), bothLines = -1;
 static constexpr float EatLineEffectInterval = .05f;  // seconds from cell to cell
 
-// ---- fired by a tap, or eaten ----
+// ---- lines and bombs ----
 
-void GridMapMgr::ClickSpecialBlockLogic(Point point) {
-    BeginMove();
-    GridItem* block = GetEntity(point);
-    if (!block || !block->Data.IsSpecial()) return;
-    EndHelpAnim();
-    if (block->Data.IsLine())
-        EatBlock(point, "LineEatEffect", 0);
-    else if (block->Data.special == ESpecial_Bomb)
-        EatBlock(point, "BombEatEffect", 0);
-    else if (block->Data.special == ESpecial_EatAColor)
-        EatAColor(static_cast<TBlockColor>(Engine::Random::Range(minCubeId, maxCubeId + 1)), point);
-    activeSpecialBlock.Raise();
-}
-
-void GridMapMgr::FireEaten(Point point, GridItem& block, float delay) {
-    constexpr float EatLineEffectStartInterval = .17f;
-    if (block.Data.IsLine()) {
-        int kind = static_cast<int>(block.Data.special);
-        EatALLDirLine(point, false, EatLineEffectStartInterval + delay, EatLineEffectInterval, kind);
-        block.EatEffectName = "Dir" + std::to_string(kind - columnLine) + "Effect";
-    } else if (block.Data.special == ESpecial_Bomb) {
-        EatAround(point, delay);
-        block.EatEffectName = "BombEffect";
-    }
-}
-
-void GridMapMgr::EatAround(Point point, float delay) {
-    constexpr float EatBombEffectStartInterval = .5f, BombEffectInterval = .08f;
-    for (TDirection direction : allDirections)
-        for (int ring = 1; ring <= 2; ring++)
-            EatBlock(GoTo(point, direction, ring), "BombEatEffect",
-                     EatBombEffectStartInterval + BombEffectInterval * static_cast<float>(ring) + delay);
-}
-
-void GridMapMgr::EatDirLine(Point point, float startDelay, float intervalTime, TDirection direction) {
+static void EatDirLine(Point point, float startDelay, float intervalTime, TDirection direction) {
     for (int step = 1; CheckPosAvailable(GoTo(point, direction, step)); step++)
         EatBlock(GoTo(point, direction, step), "LineEatEffect", startDelay + intervalTime * static_cast<float>(step));
 }
 
 // To both ends of a line; with extraEat also of the lines beside it.
-void GridMapMgr::EatBothWays(Point point, bool extraEat, float startDelay, float intervalTime, TDirection direction) {
+static void EatBothWays(Point point, bool extraEat, float startDelay, float intervalTime, TDirection direction) {
     TDirection back = GetOtherDirection(direction);
     EatDirLine(point, startDelay, intervalTime, direction);
     EatDirLine(point, startDelay, intervalTime, back);
@@ -72,7 +37,7 @@ void GridMapMgr::EatBothWays(Point point, bool extraEat, float startDelay, float
     }
 }
 
-void GridMapMgr::EatALLDirLine(Point point, bool extraEat, float startDelay, float intervalTime, int dir) {
+static void EatALLDirLine(Point point, bool extraEat, float startDelay, float intervalTime, int dir) {
     auto play = [&](std::string_view effect) {
         BoardParticles::AddPartile(effect, point, startDelay);
         Debug::Log("释放线性消除特效");
@@ -88,8 +53,43 @@ void GridMapMgr::EatALLDirLine(Point point, bool extraEat, float startDelay, flo
     }
 }
 
+static void EatAround(Point point, float delay) {
+    constexpr float EatBombEffectStartInterval = .5f, BombEffectInterval = .08f;
+    for (TDirection direction : allDirections)
+        for (int ring = 1; ring <= 2; ring++)
+            EatBlock(GoTo(point, direction, ring), "BombEatEffect",
+                     EatBombEffectStartInterval + BombEffectInterval * static_cast<float>(ring) + delay);
+}
+
+void Board::FireEaten(Point point, GridItem& block, float delay) {
+    constexpr float EatLineEffectStartInterval = .17f;
+    if (block.Data.IsLine()) {
+        int kind = static_cast<int>(block.Data.special);
+        EatALLDirLine(point, false, EatLineEffectStartInterval + delay, EatLineEffectInterval, kind);
+        block.EatEffectName = "Dir" + std::to_string(kind - columnLine) + "Effect";
+    } else if (block.Data.special == ESpecial_Bomb) {
+        EatAround(point, delay);
+        block.EatEffectName = "BombEffect";
+    }
+}
+
+static void EatNow(Point point) {
+    GridItem* block = GetEntity(point);
+    block->Eat(0);
+    AddDelayProceedGrid(point, 0, block);
+}
+
+static void BigBomb(Point point) {
+    constexpr float EatBigBombEffectStartInterval = .67f;
+    EatBlock(point, "BombEatEffect", 0);
+    for (TDirection direction : allDirections)
+        for (int ring = 1; ring <= 3; ring++)
+            EatBlock(GoTo(point, direction, ring), "BombEatEffect", EatBigBombEffectStartInterval);
+    BoardParticles::AddPartile("BigBombEffect", point);
+}
+
 // Eats all blocks of a colour, one after another; without a colour all there are.
-void GridMapMgr::EatAColor(TBlockColor color, Point point) {
+static void EatAColor(TBlockColor color, Point point) {
     constexpr float startDelay = .3f, flyDuration = .3f, interval = .1f;
     int count = 0;
     ForEachCell([&](Point cell) {
@@ -107,25 +107,32 @@ void GridMapMgr::EatAColor(TBlockColor color, Point point) {
     StartEffect(TSpecialEffect::EEatAColor, point, static_cast<int>(seconds * 1000));
 }
 
-void GridMapMgr::BigBomb(Point point) {
-    constexpr float EatBigBombEffectStartInterval = .67f;
-    EatBlock(point, "BombEatEffect", 0);
-    for (TDirection direction : allDirections)
-        for (int ring = 1; ring <= 3; ring++)
-            EatBlock(GoTo(point, direction, ring), "BombEatEffect", EatBigBombEffectStartInterval);
-    BoardParticles::AddPartile("BigBombEffect", point);
-}
+// ---- fired by a tap ----
 
-void GridMapMgr::EatNow(Point point) {
+void GridMapMgr::ClickSpecialBlockLogic(Point point) {
+    BeginMove();
     GridItem* block = GetEntity(point);
-    block->Eat(0);
-    AddDelayProceedGrid(point, 0, block);
+    if (!block || !block->Data.IsSpecial()) return;
+    EndHelpAnim();
+    if (block->Data.IsLine())
+        EatBlock(point, "LineEatEffect", 0);
+    else if (block->Data.special == ESpecial_Bomb)
+        EatBlock(point, "BombEatEffect", 0);
+    else if (block->Data.special == ESpecial_EatAColor)
+        EatAColor(static_cast<TBlockColor>(Engine::Random::Range(minCubeId, maxCubeId + 1)), point);
+    activeSpecialBlock.Raise();
 }
 
 // ---- swapped with each other ----
 
+static void StartColorToBomb(Point centre, TBlockColor color) {
+    StartEffect(TSpecialEffect::EEatAColorNDBomb, centre, 0);
+    board.colorToBomb = color;
+    board.colorToBombLastTime = Timer::s_currentTime;
+}
+
 // `first` is where the touch began: the block that was dragged is in `second` now.
-bool GridMapMgr::CombineSpecials(Point first, Point second) {
+bool Board::CombineSpecials(Point first, Point second) {
     const GridItemGameData &f = GetEntity(first)->Data, &s = GetEntity(second)->Data;
     auto has = [&](TSpecialBlock kind) { return f.special == kind || s.special == kind; };
     bool areBothSpecial = f.IsSpecial() && s.IsSpecial();
@@ -173,54 +180,53 @@ bool GridMapMgr::CombineSpecials(Point first, Point second) {
 
 // ---- effects that take their time ----
 
-void GridMapMgr::StartEffect(TSpecialEffect effect, Point centre, int duration) {
-    m_gameFlow = TGameFlow::EGameState_EffectTime;
-    m_curSpecialEffect = effect;
-    m_curSpecialEffectPos = centre;
-    m_curStateStartTime = Timer::millisecondNow();
-    m_effectStateDuration = duration;
-    m_effectStep = 0;
+void Board::StartEffect(TSpecialEffect effect, Point centre, int duration) {
+    board.gameFlow = TGameFlow::EGameState_EffectTime;
+    board.curSpecialEffect = effect;
+    board.curSpecialEffectPos = centre;
+    board.curStateStartTime = Timer::millisecondNow();
+    board.effectStateDuration = duration;
+    board.effectStep = 0;
 }
 
-void GridMapMgr::StartColorToBomb(Point centre, TBlockColor color) {
-    StartEffect(TSpecialEffect::EEatAColorNDBomb, centre, 0);
-    m_colorToBomb = color;
-    m_colorToBombLastTime = Timer::s_currentTime;
-}
-
-void GridMapMgr::EndEffect() {
-    m_gameFlow = TGameFlow::EGameState_Playing;
+static void EndEffect() {
+    board.gameFlow = TGameFlow::EGameState_Playing;
     DropDown();
 }
 
-void GridMapMgr::ProcessState() {
-    int64_t elapsed = Timer::millisecondNow() - m_curStateStartTime;
-    if (m_gameFlow == TGameFlow::EGameState_ResortAnim && elapsed > 1) return PlayAutoResortEffect();
-    if (m_gameFlow != TGameFlow::EGameState_EffectTime) return;
-    if (m_effectStateDuration > 0 && elapsed > m_effectStateDuration) return EndEffect();
-    switch (m_curSpecialEffect) {
-    case TSpecialEffect::EAllDirBig: return ProcessAllDirBig(elapsed);
-    case TSpecialEffect::EEatAColorNDBomb: return ProcessColorToBomb();
-    case TSpecialEffect::EResortEffect: return ProcessResortEffect(elapsed);
-    default: return;
-    }
-}
-
 // A quarter of the time for each: the columns, the rows, and a rest.
-void GridMapMgr::ProcessAllDirBig(int64_t elapsed) {
-    if (elapsed <= (m_effectStep + 1) * m_effectStateDuration / 4) return;
-    m_effectStep++;
-    EatALLDirLine(m_curSpecialEffectPos, true, 0, EatLineEffectInterval, m_effectStep + 1);
+static void ProcessAllDirBig(int64_t elapsed) {
+    if (elapsed <= (board.effectStep + 1) * board.effectStateDuration / 4) return;
+    board.effectStep++;
+    EatALLDirLine(board.curSpecialEffectPos, true, 0, EatLineEffectInterval, board.effectStep + 1);
 }
 
-void GridMapMgr::ProcessColorToBomb() {
+static bool TurnNextIntoBomb() {
+    auto found = FindCell([](Point point) {
+        const GridItem* block = GetEntity(point);
+        return block && !block->Data.IsSpecial() && !block->IsEating() && block->Data.color == board.colorToBomb;
+    });
+    if (!found) return false;
+    if (CheckFlag(*found, GridFlag::Cage)) {
+        ClearFlag(*found, GridFlag::Cage);
+        BoardParticles::AddPartile("CageEffect", *found);
+        board.cageCheckList.push_back(*found);
+    }
+    BoardParticles::AddPartile("AddSpecialEffect", *found);
+    GridItem& block = *GetEntity(*found);
+    block.Data.special = ESpecial_Bomb;
+    block.RefreshBlockSprite(GridAt(*found).Data.flag);
+    return true;
+}
+
+static void ProcessColorToBomb() {
     constexpr double Rainbow_Bomb_EffectAddItemInterval = .2;
-    if (m_colorToBombLastTime > 0) {
-        if (Timer::s_currentTime - m_colorToBombLastTime <= Rainbow_Bomb_EffectAddItemInterval) return;
-        m_colorToBombLastTime = TurnNextIntoBomb() ? Timer::s_currentTime : 0;
+    if (board.colorToBombLastTime > 0) {
+        if (Timer::s_currentTime - board.colorToBombLastTime <= Rainbow_Bomb_EffectAddItemInterval) return;
+        board.colorToBombLastTime = TurnNextIntoBomb() ? Timer::s_currentTime : 0;
         return;
     }
-    if (GridItem::EatingBlockCount > 0 || GridItem::DropingBlockCount > 0) return;
+    if (!IsStill()) return;
     ForEachCell([](Point point) {
         const GridItem* block = GetEntity(point);
         if (block && block->Data.special == ESpecial_Bomb) EatBlock(point, "BombEatEffect", 0);
@@ -228,22 +234,17 @@ void GridMapMgr::ProcessColorToBomb() {
     EndEffect();
 }
 
-bool GridMapMgr::TurnNextIntoBomb() {
-    auto found = FindCell([](Point point) {
-        const GridItem* block = GetEntity(point);
-        return block && !block->Data.IsSpecial() && !block->IsEating() && block->Data.color == m_colorToBomb;
-    });
-    if (!found) return false;
-    if (CheckFlag(*found, GridFlag::Cage)) {
-        ClearFlag(*found, GridFlag::Cage);
-        BoardParticles::AddPartile("CageEffect", *found);
-        m_cageCheckList.push_back(*found);
+void Board::ProcessState() {
+    int64_t elapsed = Timer::millisecondNow() - board.curStateStartTime;
+    if (board.gameFlow == TGameFlow::EGameState_ResortAnim && elapsed > 1) return PlayAutoResortEffect();
+    if (board.gameFlow != TGameFlow::EGameState_EffectTime) return;
+    if (board.effectStateDuration > 0 && elapsed > board.effectStateDuration) return EndEffect();
+    switch (board.curSpecialEffect) {
+    case TSpecialEffect::EAllDirBig: return ProcessAllDirBig(elapsed);
+    case TSpecialEffect::EEatAColorNDBomb: return ProcessColorToBomb();
+    case TSpecialEffect::EResortEffect: return ProcessResortEffect(elapsed);
+    default: return;
     }
-    BoardParticles::AddPartile("AddSpecialEffect", *found);
-    GridItem& block = *GetEntity(*found);
-    block.Data.special = ESpecial_Bomb;
-    block.RefreshBlockSprite(GridAt(*found).Data.flag);
-    return true;
 }
 
 }

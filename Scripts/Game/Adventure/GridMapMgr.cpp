@@ -1,5 +1,3 @@
-#include "Scripts/Game/Adventure/GridMapMgr.h"
-
 #include "Engine/Animation/SkeletonView.h"
 #include "Engine/Run/Time.h"
 #include "Engine/Scene/Register.h"
@@ -7,6 +5,7 @@
 #include "Engine/Widgets/Toggle.h"
 #include "OrbFramework/Util/Debug.h"
 #include "Scripts/Game/Adventure/BoardParticles.h"
+#include "Scripts/Game/Adventure/BoardState.h"
 #include "Scripts/Game/Adventure/EntityPoolMgr.h"
 #include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
 
@@ -43,37 +42,7 @@ static constexpr std::pair<std::string_view, size_t> preparedParticles[] = {{"Ad
                                                                             {"EatEffectFlower10006", 10},
                                                                             {"EatEffectFlower10007", 10}};
 
-void GridMapMgr::Initializer() {
-    Instance = this;
-    EntityPoolMgr::poolParent = blastTrans;
-    EntityPoolMgr::objPoolParent = effectTrans;
-    if (!RestoreGridMap()) CreateGridMap();
-    m_gameFlow = TGameFlow::EGameState_Playing;
-    m_bAvailable = true;
-    for (auto [name, count] : preparedParticles) BoardParticles::AddParticleToFreeList(name, count);
-}
-
-void GridMapMgr::CreateGridMap() {
-    ForEachCell([](Point point) {
-        bool isTop = point.y == BlockCountY - 1;
-        GridAt(point) = {
-            {point, MapGridState::UnlockAndCured, isTop ? GridFlag::Birth : GridFlag::GenerateCap}, {}, {}};
-        int id = mapRange.Next(minCubeId, maxCubeId + 1);
-        CreateLand(point, backGroudCubeId);
-        CreateEntityWithoutRun(point, id);
-    });
-}
-
-GridItem& GridMapMgr::CreateEntityWithoutRun(Point point, int id) {
-    GridItem& block = CreateEntity(point, id);
-    if (!CheckEat(point)) return block;
-    EntityPoolMgr::Recycle(block);
-    Debug::LogError([&] { return Format("{0},{1} 位置变更为 {2}", point.x, point.y, id); });
-    // Runs reach it from two sides only, so that a third colour always fits.
-    return CreateEntityWithoutRun(point, id == maxCubeId ? minCubeId : id + 1);
-}
-
-GridItem& GridMapMgr::CreateBlueprint(Point point, int id, MapObjectTypeEnum type) {
+static GridItem& CreateBlueprint(Point point, int id, MapObjectTypeEnum type) {
     GridItem& item = EntityPoolMgr::GetEntity(id);
     item.Initializer();
     item.Data = {};
@@ -89,20 +58,50 @@ static void Hang(GridItem& item, SceneObject& parent, Point point) {
     item.Place(GridMapMgr::Coordinate2LocalPosition(point));
 }
 
-GridItem& GridMapMgr::CreateEntity(Point point, int id) {
+GridItem& Board::CreateEntity(Point point, int id) {
     GridItem& block = CreateBlueprint(point, id, MapObjectTypeEnum::Entity);
     GridAt(point).Entity = &block;
-    Hang(block, *Instance->entityTrans, point);
+    Hang(block, *GridMapMgr::Instance->entityTrans, point);
     block.Owner().SetName(Format("[{0}_{1}]_{2}", point.x, point.y, id));
     return block;
 }
 
-void GridMapMgr::CreateLand(Point point, int id) {
-    GridItem& land = CreateBlueprint(point, id, MapObjectTypeEnum::Land);
+GridItem& Board::CreateEntityWithoutRun(Point point, int id) {
+    GridItem& block = CreateEntity(point, id);
+    if (!CheckEat(point)) return block;
+    EntityPoolMgr::Recycle(block);
+    Debug::LogError([&] { return Format("{0},{1} 位置变更为 {2}", point.x, point.y, id); });
+    // Runs reach it from two sides only, so that a third colour always fits.
+    return CreateEntityWithoutRun(point, id == GridMapMgr::maxCubeId ? GridMapMgr::minCubeId : id + 1);
+}
+
+void Board::CreateLand(Point point) {
+    GridItem& land = CreateBlueprint(point, GridMapMgr::backGroudCubeId, MapObjectTypeEnum::Land);
     GridAt(point).Land = &land;
-    Hang(land, *Instance->landTrans, point);
+    Hang(land, *GridMapMgr::Instance->landTrans, point);
     bool isLight = (point.x + point.y) % 2 == 0;  // like the fields of a chess board
     if (isLight) land.ShowSprite("10000_light");
+}
+
+static void CreateGridMap() {
+    ForEachCell([](Point point) {
+        bool isTop = point.y == BlockCountY - 1;
+        GridAt(point) = {
+            {point, MapGridState::UnlockAndCured, isTop ? GridFlag::Birth : GridFlag::GenerateCap}, {}, {}};
+        int id = board.mapRange.Next(GridMapMgr::minCubeId, GridMapMgr::maxCubeId + 1);
+        CreateLand(point);
+        CreateEntityWithoutRun(point, id);
+    });
+}
+
+void GridMapMgr::Initializer() {
+    Instance = this;
+    EntityPoolMgr::poolParent = blastTrans;
+    EntityPoolMgr::objPoolParent = effectTrans;
+    if (!RestoreGridMap()) CreateGridMap();
+    board.gameFlow = TGameFlow::EGameState_Playing;
+    board.isAvailable = true;
+    for (auto [name, count] : preparedParticles) BoardParticles::AddParticleToFreeList(name, count);
 }
 
 // ---- cells ----
@@ -142,12 +141,21 @@ Point GridMapMgr::WorldPosition2Coordinate(Vector2 world) {
     return Point(Vector2{local.x / IsoWidth, local.y / IsoHeight});
 }
 
+bool Board::IsStill() {
+    return !FindCell([](Point point) {
+        const GridItem* block = GetEntity(point);
+        return block && (block->IsDroping() || block->IsEating());
+    });
+}
+
+TGameFlow GridMapMgr::GameFlow() { return board.gameFlow; }
+
 // ---- time ----
 
 void GridMapMgr::OnStep() {
     Timer::s_currentTime += Time::Delta();
     Timer::Update();
-    if (!m_bAvailable || !StepAutoMerge()) return;
+    if (!board.isAvailable || !StepAutoMerge()) return;
     ProcessDelayedGrids();
     ProcessEating();
     MoveSwapped();
@@ -157,7 +165,7 @@ void GridMapMgr::OnStep() {
 }
 
 void GridMapMgr::OnFixedStep() {
-    if (!m_bAvailable) return;
+    if (!board.isAvailable) return;
     ProcessState();
     CheckIdle();
     BoardParticles::RecycleStopped();

@@ -15,8 +15,8 @@
 #include "OrbFramework/Module/ThreadMgr/ThreadUtil.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Debug.h"
+#include "OrbFramework/Util/GameLink.h"
 #include "Protocol/EnumNames.h"
-#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/SDK/MWKestrelCallNative.h"
@@ -26,6 +26,7 @@
 #include "Scripts/Game/Util/ComUtil.h"
 
 #include <gameNetwork.pb.h>
+#include <system_error>
 
 using namespace OrbFramework;
 
@@ -78,6 +79,7 @@ void LaunchMgr::VerifyLocalResources() {
     LogStep(".校验本地资源");
     VersionData = nullptr;
     lastQuestion++;
+    loadingBar.Kill();  // of a launch that this one replaces
     PlayerModel::InitializeAccountData();
     if (std::string version = MWKestrelCallNative::GetAppVersion(); version != GameMgr::CurrentVersion()) {
         ResUpdateMgr::ClearLocalAssetbundle();
@@ -141,12 +143,23 @@ void LaunchMgr::Login(std::function<void()> onRefused) {
 
 void LaunchMgr::FillLoadingBar() {
     auto* view = UIMgr::ShowUI<MapLoadingUICtrl>();
-    Engine::AnimateValue(&view->Owner(), 0.f, 1.f, 1, [view](float share) { view->SetMapLoadValue(share); })
-        .SetEase(Engine::Ease::Linear)
-        .OnComplete([] {
-            CreateLoginData();
-            GameMgr::LaunchCompleted();
-        });
+    loadingBar =
+        Engine::AnimateValue(&view->Owner(), 0.f, 1.f, 1, [view](float share) { view->SetMapLoadValue(share); })
+            .SetEase(Engine::Ease::Linear)
+            .OnComplete(&LaunchMgr::EnterGame);
+}
+
+// Records that the disk doesn't give are no reason to begin anew: they would be lost with the next save.
+void LaunchMgr::EnterGame() {
+    try {
+        CreateLoginData();
+    } catch (const std::system_error& error) {
+        launchLog.E(std::string("the player's records can't be read: ") + error.what());
+        ComUtil::ShowDialog_OneButton(L10Mgr::GetText(211005001), L10Mgr::GetText(211005002),
+                                      L10Mgr::GetText(211000002), &LaunchMgr::EnterGame);
+        return;
+    }
+    GameMgr::LaunchCompleted();
 }
 
 void LaunchMgr::LoginButtonClickHandler(gameNetworkData::PlatformType platform) {
@@ -156,7 +169,7 @@ void LaunchMgr::LoginButtonClickHandler(gameNetworkData::PlatformType platform) 
         return LoginPreparation();
     }
     launchLog.I("玩家选择第三方平台登陆:" + Protocol::CodeName(platform));
-    ThirdPartyMgr::LoginIntent(platform, {}, [](auto&) { AnimMgr::ShowThirdLevelTip(L10Mgr::GetText(224000047)); });
+    ThirdPartyMgr::LoginIntent(platform, {}, [](auto&) { GameLink::ShowToast(224000047); });
 }
 
 // ---- the player's data ----

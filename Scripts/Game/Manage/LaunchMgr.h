@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Engine/Animation/Tween.h"
 #include "Engine/Core/Event.h"
 #include "Engine/Core/Ref.h"
 #include "OrbFramework/Util/Debug.h"
@@ -111,6 +112,7 @@ private:
     static void AskForNetwork(void (*retry)());
     static void CheckLogin();
     static void FillLoadingBar();
+    static void EnterGame();
     static void StartPlaying(std::shared_ptr<gameNetwork::GetLoginDataResponse> records);
     static void SetProgress(LaunchProgress progress);
     // With the number of the step that runs.
@@ -134,6 +136,7 @@ private:
     static inline LaunchProgress currentProgress{};
     static inline Engine::Ref<LaunchUICtrl> launchUI;
     static inline int lastQuestion = 0;
+    static inline Engine::Tween loadingBar;
 };
 
 }

@@ -1,36 +1,21 @@
 #pragma once
 
+#include "Engine/Core/Catalog.h"
 #include "Engine/Core/Event.h"
 #include "OrbFramework/Module/ObjectPool/PoolLists.h"
 #include "OrbFramework/Util/Debug.h"
 
-#include <map>
 #include <memory>
 #include <stdexcept>
 #include <string>
 
 namespace Game {
 
-// The classes of one kind of battle object, by name; each registers beside its definition:
+// The classes of one kind of battle object; each registers beside its definition:
 //     REGISTER_POOLED(BuffBase, Buff_ChangeScale)
 template <class T>
-class PooledClasses {
-public:
-    using Factory = std::unique_ptr<T> (*)(const typename T::Arguments&);
-    static std::map<std::string, Factory>& All() {
-        static std::map<std::string, Factory> factories;
-        return factories;
-    }
-    template <class Class>
-    static bool Register(const char* name) {
-        All()[name] = [](const typename T::Arguments& arguments) -> std::unique_ptr<T> {
-            return std::make_unique<Class>(arguments);
-        };
-        return true;
-    }
-};
-#define REGISTER_POOLED(Base, Class)                                                                                   \
-    static const bool isRegistered##Class = ::Game::PooledClasses<Base>::Register<Class>(#Class);
+using PooledClasses = Engine::Classes<T, const typename T::Arguments&>;
+#define REGISTER_POOLED(Base, Class) REGISTER_CLASS(::Game::PooledClasses<Base>, Class)
 
 // Pools battle objects of one class, which is chosen by name: "Buff" and the type ChangeScale give Buff_ChangeScale.
 template <class T>
@@ -42,9 +27,8 @@ public:
     template <class Enum>
     ReflectionPool(Enum type, std::string_view typeName) {
         std::string name = OrbFramework::Format("{0}_{1}", typeName, type);
-        auto found = PooledClasses<T>::All().find(name);
-        if (found == PooledClasses<T>::All().end()) throw std::logic_error("不存在 " + name);
-        create = found->second;
+        create = PooledClasses<T>::Find(name);
+        if (!create) throw std::logic_error("不存在 " + name);
     }
 
     Engine::Event<T*> OnCreateBlueprint;  // a new instance
@@ -75,7 +59,7 @@ public:
     std::vector<T*> GetOutPoolList() const { return lists.Out(); }
 
 private:
-    typename PooledClasses<T>::Factory create;
+    typename PooledClasses<T>::Maker create;
     OrbFramework::PoolLists<T> lists;
     std::vector<std::unique_ptr<T>> objects;
 };

@@ -1,5 +1,6 @@
 #include "Scripts/Game/PlayerData/EquipModel.h"
 
+#include "Engine/Core/Log.h"
 #include "Engine/Run/Random.h"
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/TableMgr/EquipmentRows.h"
@@ -14,6 +15,7 @@
 #include "Scripts/Game/Util/EquipUtil.h"
 
 #include <gameNetworkData.pb.h>
+#include <stdexcept>
 
 using namespace OrbFramework;
 using gameNetworkData::EquipUpGradeLevelData;
@@ -22,21 +24,42 @@ namespace Game {
 
 REGISTER_MODEL(EquipModel)
 
+static constexpr int slotCount = static_cast<int>(EquipType::Shoes);
+
 void EquipModel::InitializeGameData() {
+    RemoveDamagedPieces();
     if (EquipData().equipoutputlevel() > 0) return;
     EquipData().set_equipoutputlevel(1);
-    for (int slot = 1; slot <= static_cast<int>(EquipType::Shoes); slot++)
+    for (int slot = 1; slot <= slotCount; slot++)
         (*EquipData().mutable_equipupgradeleveldata())[slot].set_upgradeprobability(1);
+}
+
+// Whatever stands in a damaged save, the home screen shows each piece in its slot.
+void EquipModel::RemoveDamagedPieces() {
+    auto& equips = *EquipData().mutable_equips();
+    for (auto entry = equips.begin(); entry != equips.end();) {
+        const bool isSound = entry->first == entry->second.fieldid() && entry->first >= 1 && entry->first <= slotCount;
+        if (!isSound)
+            Debug::LogError([&] { return Format("no piece of equipment in slot {0}: removed", entry->first); });
+        entry = isSound ? std::next(entry) : equips.erase(entry);
+    }
 }
 
 gameNetworkData::EquipData& EquipModel::EquipData() { return *PlayerModel::GameData().mutable_equip(); }
 
 // ---- pieces ----
 
-void EquipModel::CreateEquip() {
-    const EquipItemData piece = EquipUtil::CreateEquip(EquipData().equipoutputlevel(), PlayerModel::Level());
+bool EquipModel::CreateEquip() {
+    EquipItemData piece;
+    try {
+        piece = EquipUtil::CreateEquip(EquipData().equipoutputlevel(), PlayerModel::Level());
+    } catch (const std::runtime_error& error) {
+        Engine::Log::ContentError("Tables", error.what());
+        return false;
+    }
     UIMgr::ShowUI("EquipUI", {piece});
     Event_EquipCreated.Raise(piece);
+    return true;
 }
 
 const EquipModel::EquipItemData* EquipModel::IsWornEquip(int slot) {

@@ -31,12 +31,14 @@ public:
     static constexpr int MaxEquipLevel = 100;  // of strengthening
 
     static inline Engine::Event<const EquipItemData&> Event_EquipCreated;  // its screen is open
+    static inline Engine::Event<> Event_EquipDecided;                      // it is about to be worn or dismantled
     static inline Engine::Event<const EquipItemData&> Event_WearEquipSucceed;
     static inline Engine::Event<int> Event_UpGradeEquipSucceed;  // slot
     static inline Engine::Event<> Event_OutputLevelUpgrade;      // raised by who raises the chests' level
 
-    // Opens a chest: the new piece is shown on its screen and kept nowhere until it is worn.
-    static void CreateEquip();
+    // Opens a chest: the new piece is shown on its screen and kept nowhere until it is worn. False when the tables lack
+    // what it needs.
+    static bool CreateEquip();
     // The piece in the slot, until another one is worn there; none when the slot is empty.
     static const EquipItemData* IsWornEquip(int slot);
     // What the player's combat power gains by wearing the piece.
@@ -61,6 +63,7 @@ public:
     static bool CanUpgradeChestLevel();
 
 private:
+    static void RemoveDamagedPieces();
     static bool CheckWhetherUpGradeSucceed(int slot, int level);
     static void StrengthenPiece(int slot, int level);
 };

@@ -67,13 +67,19 @@ void FatigueModel::StartTimerCount() {
     timerId = TimerMgr::StartTimerWithMillisecondTimestamp(end, [](const std::any&) { OnTimerEnd(); });
 }
 
-void FatigueModel::StopTimerCount() {
-    if (TimerMgr::GetTimerStatus(timerId) == TimerStatus::Running) TimerMgr::Close(timerId);
-}
+void FatigueModel::StopTimerCount() { TimerMgr::Stop(timerId); }
 
 void FatigueModel::OnTimerEnd() {
-    Restore(1);
-    CheckToStartTimerCount();
+    RestoreDue();
+    StartTimerCount();
+}
+
+// One point, and those of the time that passed since while the game was in the background or closed.
+void FatigueModel::RestoreDue() {
+    const int64_t due = fatigueData().nextrefreshtime();
+    const int64_t points = (TimerMgr::TimestampSecond() - due) / OutputTime + 1;
+    Restore(points);
+    fatigueData().set_nextrefreshtime(due + points * OutputTime);
 }
 
 // Never beyond the limit, and never takes away what a refill has put above it.
@@ -84,11 +90,10 @@ void FatigueModel::Restore(int64_t points) {
 
 void FatigueModel::SupplementOfflineReward() {
     const int64_t now = TimerMgr::TimestampSecond(), due = fatigueData().nextrefreshtime();
-    if (due == 0) return fatigueData().set_nextrefreshtime(now + OutputTime);
-    if (now - due < 1) return;
-    const int64_t points = (now - due) / OutputTime + 1;
-    Restore(points);
-    fatigueData().set_nextrefreshtime(due + points * OutputTime);
+    // A later one was set while the clock was ahead.
+    const int64_t latest = now + OutputTime;
+    if (due == 0 || due > latest) return fatigueData().set_nextrefreshtime(latest);
+    if (now > due) RestoreDue();
 }
 
 // ---- refills ----

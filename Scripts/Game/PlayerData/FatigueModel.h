@@ -44,6 +44,7 @@ public:
 
 private:
     static void SupplementOfflineReward();
+    static void RestoreDue();
     static void Restore(int64_t points);
     static void OnTimerEnd();
     static bool IsFull();

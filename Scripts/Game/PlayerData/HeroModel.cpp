@@ -3,7 +3,6 @@
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/TableMgr/GeneralRows.h"
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
-#include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Debug.h"
@@ -24,8 +23,6 @@ using namespace OrbFramework;
 namespace Game {
 
 REGISTER_MODEL(HeroModel)
-
-static void ShowTip(int textId) { GameLink::ShowToast(L10Mgr::GetText(textId)); }
 
 // ---- at login ----
 
@@ -184,8 +181,8 @@ bool HeroModel::UpgradeHero(HeroData& hero) {
 
 void HeroModel::LaunchHero(int templateId, int seat, bool isAtStart) {
     constexpr size_t largestTeam = 10;
-    if (HeroTeamDatas.Contains(templateId)) return ShowTip(120001010);
-    if (HeroTeamDatas.Size() >= largestTeam) return ShowTip(120002005);
+    if (HeroTeamDatas.Contains(templateId)) return GameLink::ShowToast(120001010);
+    if (HeroTeamDatas.Size() >= largestTeam) return GameLink::ShowToast(120002005);
 
     HeroData& hero = GetHeroDataById(templateId);
     hero.set_battle(seat);
@@ -197,7 +194,7 @@ void HeroModel::LaunchHero(int templateId, int seat, bool isAtStart) {
 
 bool HeroModel::RemoveFormTeam(int templateId) {
     if (!HeroInTeam(templateId)) {
-        ShowTip(120001011);
+        GameLink::ShowToast(120001011);
         return false;
     }
     HeroData& hero = GetHeroDataById(templateId);
@@ -211,7 +208,7 @@ bool HeroModel::RemoveFormTeam(int templateId) {
 
 bool HeroModel::HeroInTeam(int templateId) {
     if (HeroTeamDatas.Contains(templateId)) return true;
-    ShowTip(120001012);
+    GameLink::ShowToast(120001012);
     return false;
 }
 

@@ -183,6 +183,14 @@ static const SecretRoomTableData& RowOf(int room) {
     return row ? *row : none;
 }
 
+// A training that began while the clock was ahead keeps what it has made; the next piece comes after one interval.
+static void ComeBackToTheClock(SecretRoomData& room) {
+    const int64_t now = TimerMgr::TimestampSecond(), interval = RowOf(room.id()).outputTime;
+    if (room.nextrefreshtime() <= now + interval) return;
+    room.set_starttime(now - room.outputcount() * interval);
+    room.set_nextrefreshtime(now + interval);
+}
+
 void TalentModel::UnlockRoom(int room) { SetStatus(Room(room), SecretRoomDataStatus::Idel); }
 
 void TalentModel::ChangleIdleToTraining(int id, int heroId) {
@@ -208,13 +216,14 @@ void TalentModel::ChangleTrainingToIdle(int id) {
 void TalentModel::StartTraining(int id) {
     SecretRoomData& room = Room(id);
     if (StatusOf(id) != SecretRoomDataStatus::Training) return;
+    ComeBackToTheClock(room);
     if (TimerMgr::TimestampSecond() >= room.nextrefreshtime())
         CalulateTrainingCount(room);
     else if (room.heroid() != 0)
         StartTimerCount(id);
 }
 
-// Makes up for the time in which the game was closed.
+// All that has been made since the start, also while the game was in the background or closed.
 void TalentModel::CalulateTrainingCount(SecretRoomData& room) {
     const auto& row = RowOf(room.id());
     const int64_t count = (TimerMgr::TimestampSecond() - room.starttime()) / std::max(row.outputTime, 1);
@@ -234,21 +243,10 @@ void TalentModel::StartTimerCount(int room) {
         TimerMgr::StartTimerWithTimestamp(Room(room).nextrefreshtime(), [room](const std::any&) { OnTimerEnd(room); });
 }
 
-void TalentModel::StopTaining(int room) {
-    const int timer = trainingTimerIds[static_cast<size_t>(room)];
-    if (TimerMgr::GetTimerStatus(timer) == TimerStatus::Running) TimerMgr::Close(timer);
-}
+void TalentModel::StopTaining(int room) { TimerMgr::Stop(trainingTimerIds[static_cast<size_t>(room)]); }
 
 void TalentModel::OnTimerEnd(int id) {
-    SecretRoomData& room = Room(id);
-    const auto& row = RowOf(id);
-    room.set_outputcount(std::min(room.outputcount() + 1, row.outputLimit));
-    if (room.outputcount() < row.outputLimit) {
-        room.set_nextrefreshtime(TimerMgr::TimestampSecond() + row.outputTime);
-        StartTimerCount(id);
-    } else {
-        SetStatus(room, SecretRoomDataStatus::TrainingEnd);
-    }
+    CalulateTrainingCount(Room(id));
     Event_OutputPieaces.Raise(id);
 }
 

@@ -3,13 +3,12 @@
 #include "Engine/Core/Log.h"
 #include "Engine/Scene/Register.h"
 #include "OrbFramework/Module/NetMgr/WebRequestUtil.h"
-#include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Debug.h"
+#include "OrbFramework/Util/GameLink.h"
 #include "OrbFramework/Util/ParseText.h"
 #include "OrbFramework/Util/Text.h"
 #include "Protocol/LogText.h"
-#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
 #include "Scripts/Game/SDK/NativeMessage.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
 #include "Scripts/Game/ThirdParty/ThirdPartyMgr.h"
@@ -29,7 +28,7 @@ static void Ignore(const std::string&) {}
 // ---- accounts ----
 
 static void LoginSuccessful(const char* line, const std::string& result) {
-    Debug::LogI(line + WebRequestUtil::WithoutSecrets(result));
+    Debug::LogI(line + std::string(Protocol::maskedSecret));
     ThirdPartyMgr::LoginSuccessful(result);
 }
 
@@ -73,7 +72,7 @@ static void PurchaseFailed(const std::string& message) {
 }
 
 static void EndPurchase(const std::string& reason) {
-    if (UIMgr::IsOpen("LinkServerUI")) AnimMgr::ShowThirdLevelTip(L10Mgr::GetText(220000038));
+    if (UIMgr::IsOpen("LinkServerUI")) GameLink::ShowToast(220000038);
     Debug::LogI("EndPurchase:" + reason);
     ComUtil::HideLinkServerUI();
 }
@@ -101,7 +100,7 @@ void MWNativeCallKestrel::OnNativeMessage(std::string_view method, const std::st
         {"PurchaseSuccessed", [](auto& message) { Log::Info("付费成功：" + WebRequestUtil::WithoutSecrets(message)); }},
         {"EndPurchase", &EndPurchase},
         {"LogMessage", [](auto& message) { Debug::LogI("android端发送日志：" + message); }},
-        {"TipMessage", [](auto& message) { AnimMgr::ShowThirdLevelTip("android端发送提示：" + message); }},
+        {"TipMessage", [](auto& message) { GameLink::ShowToast("android端发送提示：" + message); }},
     };
     auto found = handlers.find(method);
     if (found == handlers.end()) return Log::Warning("unknown message of the phone: " + std::string(method));

@@ -1,5 +1,6 @@
 #include "Scripts/Game/SDK/PurchaseMgr.h"
 
+#include "Engine/Core/Log.h"
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/NetMgr/HTTPSystem.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
@@ -7,10 +8,11 @@
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/GameConfig.h"
+#include "OrbFramework/Util/GameLink.h"
 #include "OrbFramework/Util/ParseText.h"
 #include "Protocol/LogText.h"
-#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
+#include "Scripts/Game/Manage/LaunchMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/SDK/MWKestrelCallNative.h"
 #include "Scripts/Game/SDK/NativeMessage.h"
@@ -27,7 +29,18 @@ REGISTER_MODEL(PurchaseMgr)
 
 static const Debug purchaseDebug("Purchase");
 
-static void ShowToast(int textId) { AnimMgr::ShowThirdLevelTip(L10Mgr::GetText(textId)); }
+// While nobody plays, or a launch loads the records anew, what is granted would be lost. The order and its ticket stay:
+// the phone reports them when the player is back.
+static bool CanGrant() { return LaunchMgr::LoginData != nullptr; }
+
+void PurchaseEvent::Raise(const recharge::OrderItemInfo& item) const {
+    for (const auto& listener : listeners) Engine::Guarded("purchase", [&] { listener.Raise(item); });
+}
+
+void PurchaseMgr::InitializeGameData() {
+    Purchasing = false;
+    grantedOrders.clear();
+}
 
 void PurchaseMgr::InitPurchaseModel() {
     std::string products;
@@ -43,11 +56,11 @@ void PurchaseMgr::InitPurchaseModel() {
 void PurchaseMgr::Purchase(recharge::RechargeItemType purchaseType, int purchaseItemId, int productId) {
     if (Purchasing) {
         purchaseDebug.W("PurchaseMgr 无法开始内购：上一次内购进行中");
-        return ShowToast(224000054);
+        return GameLink::ShowToast(224000054);
     }
     if (isRestoring) {
         purchaseDebug.W("PurchaseMgr 无法开始内购：正在恢复购买");
-        return ShowToast(224000057);
+        return GameLink::ShowToast(224000057);
     }
     if (!TableDataMgr::GetSingle<ProductIdTableData>(productId))
         return purchaseDebug.E(Format("product {0} of purchase {1} is in no table", productId, purchaseItemId));
@@ -76,6 +89,7 @@ void PurchaseMgr::PurchaseCreateOrder() {
 }
 
 void PurchaseMgr::PayOrder(OrderedItem item) {
+    if (!CanGrant()) return EndPurchase();
     currentItem = item;
     OrderedItems::Remember(item);
     MWKestrelCallNative::Purchase(std::to_string(PlayerModel::AccountData().userid()), std::to_string(item.orderId),
@@ -91,7 +105,7 @@ void PurchaseMgr::PurchaseCompleted(const OrderedItem& item) {
     orderItemInfo.set_identifier(static_cast<uint32_t>(item.product));
     orderItemInfo.set_sandbox(!GameConfig::IsRelease());
     if (const auto* row = TableDataMgr::GetSingle<PurchaseTableData>(item.value))
-        PayMallModel::ModifyRecharge(row->vipExp);
+        Engine::Guarded("purchase", [row] { PayMallModel::ModifyRecharge(row->vipExp); });
     Event_PurchaseCompleted.Raise(orderItemInfo);
     GameMgr::SaveData();
 }
@@ -110,28 +124,30 @@ void PurchaseMgr::PurchaseVerifyOrder(const std::string& orderID, const std::str
     HTTPSystem::RequestPayVerify(orderID, receipt, [orderID](bool isPaid) {
         if (isPaid) return DeliverOrder(orderID);
         purchaseDebug.I("验证失败");
-        ShowToast(224000056);
+        GameLink::ShowToast(224000056);
     });
 }
 
 // Another purchase may have begun since: the order itself tells what was bought. One that this account doesn't know
-// keeps its ticket, so that its own account finds it.
+// keeps its ticket, so that its own account finds it. It is forgotten last: whatever ends the game before, it is
+// granted.
 void PurchaseMgr::DeliverOrder(const std::string& orderID) {
+    if (!CanGrant()) return purchaseDebug.I("nobody plays; it is granted later: " + orderID);
     auto id = ParseNumber<int64_t>(orderID);
     auto item = id ? OrderedItems::Find(*id) : std::nullopt;
     if (!item) return purchaseDebug.E("nobody knows what was ordered: " + orderID);
+    if (grantedOrders.insert(*id).second) PurchaseCompleted(*item);
+    if (!GameMgr::SaveData()) return purchaseDebug.E("what was paid for isn't on the disk yet: " + orderID);
     OrderedItems::Forget(*id);
     MWKestrelCallNative::FinishTicket(orderID);
-    PurchaseCompleted(*item);
 }
 
 // ---- its failure ----
 
 static void ShowFailure(int code, const std::string& problem) {
-    if (code == -3)
-        AnimMgr::ShowThirdLevelTip(Format("{0}code:{1} msg:{2}", L10Mgr::GetText(224000055), code, problem));
+    if (code == -3) GameLink::ShowToast(Format("{0}code:{1} msg:{2}", L10Mgr::GetText(224000055), code, problem));
     if (code == 7 || code == 1)
-        AnimMgr::ShowThirdLevelTip(Format("{0} code:{1} msg:{2}", L10Mgr::GetText(224000053), code, problem));
+        GameLink::ShowToast(Format("{0} code:{1} msg:{2}", L10Mgr::GetText(224000053), code, problem));
 }
 
 void PurchaseMgr::PurchaseFailed(const std::string& reason) {
@@ -146,7 +162,7 @@ void PurchaseMgr::PurchaseFailed(const std::string& reason) {
 
 void PurchaseMgr::PurchaseCancelOrder() {
     HTTPSystem::RequestCancelOrder(currentItem.orderId, [](bool isAnswered) {
-        isAnswered ? CancelPurchase() : AnimMgr::ShowThirdLevelTip("取消内购失败：无文本");
+        isAnswered ? CancelPurchase() : GameLink::ShowToast("取消内购失败：无文本");
     });
 }
 
@@ -181,8 +197,11 @@ void PurchaseMgr::CheckNextOrder() {
 }
 
 // An order that may still be paid gets its receipt sent again; one that is over, its ticket deleted. What a status
-// without a name means, a later version of the game may know.
+// without a name means, a later version of the game may know. A finished order that is still remembered was paid and
+// never granted: the game ended in between.
 void PurchaseMgr::PurchaseRestoreOrder(int64_t orderId, int status) {
+    if (!CanGrant()) return;
+    if (status == recharge::Finish && OrderedItems::Find(orderId)) return DeliverOrder(std::to_string(orderId));
     if (!recharge::OrderStatus_IsValid(status))
         return purchaseDebug.E(Format("order {0} has the unknown status {1}", orderId, status));
     if (status == recharge::Wait || status == recharge::Cancelled || status == recharge::ReVerification) {

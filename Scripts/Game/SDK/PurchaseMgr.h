@@ -5,6 +5,8 @@
 #include "Scripts/Game/SDK/OrderedItems.h"
 
 #include <deque>
+#include <list>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -18,19 +20,33 @@ enum RechargeItemType : int;
 
 namespace Game {
 
+// What was paid for is granted by the features that sell it: one that fails keeps no other from it.
+class PurchaseEvent {
+public:
+    // In all the ways of an Engine::Event. A listener stays as long as its owner.
+    template <class... Listener>
+    void Add(Listener&&... listener) {
+        listeners.emplace_back().Add(std::forward<Listener>(listener)...);
+    }
+    void Raise(const recharge::OrderItemInfo& item) const;
+
+private:
+    std::list<Engine::Event<const recharge::OrderItemInfo&>> listeners;  // each alone in its event
+};
+
 // Runs every purchase for real money: the web service creates an order, the phone takes the payment, the web service
 // checks the receipt, and the features that sell something hear of it. Development builds skip the payment.
 //     PurchaseMgr::Purchase(recharge::MonthCard, row.id, row.productId);
 //     PurchaseMgr::Event_PurchaseCompleted.Add(...)      each feature takes the items of its own type
 class PurchaseMgr : public OrbFramework::IModel {
 public:
-    void InitializeGameData() override { Purchasing = false; }
+    void InitializeGameData() override;
 
     // The row of the Purchase table and its product. Refused, with a toast, while another purchase or an advertisement
     // runs and while unfinished orders are looked up.
     static void Purchase(recharge::RechargeItemType purchaseType, int purchaseItemId, int productId);
     // The item is the same object each time: keep no reference to it.
-    static inline Engine::Event<const recharge::OrderItemInfo&> Event_PurchaseCompleted;
+    static inline PurchaseEvent Event_PurchaseCompleted;
     static inline Engine::Event<> Event_PurchaseCancel;
 
     // Also set while an advertisement plays.
@@ -75,6 +91,7 @@ private:
     static inline OrderedItem currentItem;
     static inline bool isPayBegin = false, isRestoring = false;
     static inline std::deque<int64_t> waitingCheckOrderIdList;
+    static inline std::set<int64_t> grantedOrders;  // since the player's records were loaded
 };
 
 }

@@ -1,9 +1,9 @@
 #include "Scripts/Game/ThirdParty/ThirdPartyMgr.h"
 
-#include "OrbFramework/Module/NetMgr/WebRequestUtil.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "Protocol/EnumNames.h"
+#include "Protocol/LogText.h"
 #include "Scripts/Game/SDK/MWKestrelCallNative.h"
 #include "Scripts/Game/SDK/NativeMessage.h"
 
@@ -46,8 +46,7 @@ void ThirdPartyMgr::Logout(Platform type) {
 
 void ThirdPartyMgr::LoginSuccessful(const std::string& message) {
     ThirdPartyInfo& info = currentThirdPartInfo;
-    Debug::LogI(Format("第三方登录{0}成功,返回内容：{1}", Protocol::CodeName(info.platform),
-                       WebRequestUtil::WithoutSecrets(message)));
+    Debug::LogI(Format("第三方登录{0}成功,返回内容：{1}", Protocol::CodeName(info.platform), Protocol::maskedSecret));
     NativeMembers members = ReadNativeMessage(message);
     if (!members.contains("id") || !members.contains("token")) return LoginFailed("the answer names no account");
     info.platformId = members["id"];

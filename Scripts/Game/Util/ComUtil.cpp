@@ -9,7 +9,6 @@
 #include "OrbFramework/Module/TableMgr/EquipmentRows.h"
 #include "OrbFramework/Module/TableMgr/GeneralRows.h"
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
-#include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/UIComponent/PopupWindowsUI_Small.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
@@ -79,7 +78,7 @@ void ComUtil::SetBaseItemClickShow(int itemId, int /*quality*/, Action callback)
     constexpr int heroType = 3, unlistedItem = 601, unlistedItemText = 138011006;
     const auto* item = TableDataMgr::GetSingle<ItemTableData>(itemId);
     if (!item && !TableDataMgr::GetSingle<EquipmentTableData>(itemId)) {
-        if (itemId == unlistedItem) GameLink::ShowToast(L10Mgr::GetText(unlistedItemText));
+        if (itemId == unlistedItem) GameLink::ShowToast(unlistedItemText);
         return Debug::LogE([itemId] { return Format("道具产出表及装备表中不存在：{0}", itemId); });
     }
     if (item && item->mainType == heroType) return ShowHero(itemId);

@@ -2,6 +2,7 @@
 
 #include "Engine/Run/Random.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
+#include "OrbFramework/Util/GameLink.h"
 #include "Protocol/Collections.h"
 #include "Scripts/Game/Util/ConstValue.h"
 
@@ -42,8 +43,17 @@ gameNetworkData::GameData PlayerUtil::CreateGameData() {
     return game;
 }
 
+// In the player's language, whose id is their type; all there are when it has none of its own.
+static std::vector<const RandomNameTableData*> NameParts() {
+    const auto& all = TableDataMgr::GetAll<RandomNameTableData>();
+    std::vector<const RandomNameTableData*> parts;
+    std::ranges::copy_if(all, std::back_inserter(parts),
+                         [language = GameLink::GetLanguageId()](const auto* row) { return row->type == language; });
+    return parts.empty() ? all : parts;
+}
+
 std::string PlayerUtil::GenerateNickName() {
-    const auto& names = TableDataMgr::GetAll<RandomNameTableData>();
+    const auto names = NameParts();
     if (names.empty()) return "";
     // The first rows hold both parts of a name, the others only a last one.
     auto firstNamesEnd = std::ranges::find_if(names, [](const auto* row) { return row->firstName.empty(); });

@@ -1,5 +1,6 @@
 #include "Engine/Device/App.h"
 #include "Engine/Device/Files.h"
+#include "Engine/Device/FolderLock.h"
 #include "Engine/Device/NativeHost.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Scene/Scene.h"
@@ -28,6 +29,15 @@ TEST_F(DeviceTest, FilesReplaceWholeAndListByPattern) {
     EXPECT_EQ(Files::List(folder).size(), 0u) << "a failed replacement leaves nothing behind";
     Files::Delete(folder / "a");
     EXPECT_TRUE(Files::List(folder / "a").empty());
+}
+
+TEST_F(DeviceTest, AFolderIsLockedForOneAtATime) {
+    for (int i = 0; i < 2; i++) {
+        FolderLock lock(folder / "data");
+        EXPECT_THROW(FolderLock(folder / "data"), FolderInUse);
+    }
+    Files::Replace(folder / "file", "");
+    EXPECT_THROW(FolderLock(folder / "file"), std::system_error);
 }
 
 TEST_F(DeviceTest, OpensWebPagesOnly) {

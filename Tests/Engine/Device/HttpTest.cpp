@@ -68,6 +68,10 @@ TEST_F(HttpTest, TellsFailuresApart) {
         EXPECT_EQ(response.error.empty(), expected.result == HttpResult::Success) << response.error;
     }
     EXPECT_EQ(Finish(Http::Start({.url = "file:///etc/passwd"})).result, HttpResult::ConnectionError);
+
+    answer = LoopbackServer::Ok(gzipOfHello, "Content-Encoding: gzip\r\n");
+    EXPECT_EQ(Finish(Http::Start({.url = server.Url(), .largestBody = 4})).result, HttpResult::DataProcessingError)
+        << "unpacked it is larger";
 }
 
 TEST_F(HttpTest, TimesOut) {

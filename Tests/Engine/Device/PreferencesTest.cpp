@@ -48,6 +48,21 @@ TEST_F(PreferencesTest, SurviveAKill) {
     EXPECT_THROW(Preferences::SetFloat("volume", std::numeric_limits<float>::quiet_NaN()), std::invalid_argument);
 }
 
+TEST_F(PreferencesTest, WaitForADiskThatRefusesThem) {
+    int refused = 0;
+    Preferences::Event_WriteFailed.Add([&] { refused++; });
+    Files::EnsureFolder(folder / "preferences.json.new/in the way");
+    Preferences::SetInt("new", 1);
+    for (int i = 0; i < 5; i++) {
+        Run(1, .1f);
+        std::this_thread::sleep_for(std::chrono::milliseconds(20));  // the disk's time
+    }
+    EXPECT_EQ(refused, 1) << "not tried again and again";
+    Files::Delete(folder / "preferences.json.new");
+    Preferences::Flush();
+    EXPECT_EQ(Files::Read(folder / "preferences.json"), "{\"new\":1}");
+}
+
 TEST_F(PreferencesTest, KeepADamagedFileAside) {
     Files::Replace(folder / "preferences.json", "{\"half\": ");
     Preferences::Load();

@@ -1,30 +1,20 @@
 #include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
 
-#include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Adventure/BoardTest.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
-
-#include <fstream>
+#include "Scripts/Game/UI/EquipUI/EquipUICtrl.h"
 
 using namespace OrbFramework;
 using Game::BoxProgressItem;
 using Game::EquipModel;
-
-namespace {
-
-// Stands in for the screen that shows a new piece.
-class PieceUICtrl : public UIBase {
-    BOOST_DESCRIBE_CLASS(PieceUICtrl, (UIBase), (), (), ())
-};
-REGISTER_COMPONENT(PieceUICtrl)
-
-}
+using Game::EquipUICtrl;
 
 class BoxProgressItemTest : public BoardTest {
 public:
     BoxProgressItemTest() {
+        UIMgr::Initialize(Engine::Camera::Active().front());
         EquipModel::Event_EquipCreated.Add([this](const EquipModel::EquipItemData&) { pieces++; });
     }
     BoxProgressItem& OpenBar(int progress, int chests) {
@@ -33,13 +23,10 @@ public:
         stage.Open();
         return *stage.board->boxProgressItem;
     }
-    // Puts the stand-in where the game looks for the screen.
-    void PrepareScreen() {
-        std::filesystem::create_directories(folder / "content/Views");
-        std::ofstream(folder / "content/Views/EquipUI.json") << R"({"Canvas": {}, "PieceUICtrl": {}})";
-        std::ofstream(folder / "content/resIni.txt") << *Engine::Assets::ReadFile("resIni.txt") << "EquipUI|Views\n";
-        Engine::Assets::OpenFolder(folder / "content");
-        ResMgr::Initialize();
+    // The stronger piece is worn, the other one dismantled, which may bring a level.
+    static void Decide() {
+        EquipUICtrl::instance->AutoEquipLogic();
+        while (UIMgr::IsOpen("UpGradeLevelUI")) UIMgr::HideUI("UpGradeLevelUI");
     }
     int pieces = 0;
 };
@@ -60,39 +47,63 @@ TEST_F(BoxProgressItemTest, TurnsASavedSurplusIntoChests) {
     EXPECT_EQ(PlayerProfile::LoadGridMapBoxProgress(), 7);
 }
 
+TEST_F(BoxProgressItemTest, ADamagedSaveHoldsNothingUp) {
+    constexpr int largest = std::numeric_limits<int>::max();
+    EXPECT_LT(OpenBar(largest, largest).StageCount(), 2000);
+    Engine::Scene::DestroyNow(&stage.board->Owner());
+    EXPECT_EQ(OpenBar(-largest, -largest).StageCount(), 0);
+}
+
 TEST_F(BoxProgressItemTest, TheButtonOpensOneChestOrTheirLevel) {
     BoxProgressItem& bar = OpenBar(0, 1);
     bar.BoxTipButton->Click();
-    EXPECT_EQ(bar.StageCount(), 0);
     EXPECT_EQ(pieces, 1);
     EXPECT_FALSE(UIMgr::IsOpen("ChestLvUpUI"));
+    Decide();
+    EXPECT_EQ(bar.StageCount(), 0);
     bar.BoxTipButton->Click();
     EXPECT_EQ(pieces, 1);
     EXPECT_TRUE(UIMgr::IsOpen("ChestLvUpUI"));
 }
 
 TEST_F(BoxProgressItemTest, TenChestsOpenOneAfterAnother) {
-    PrepareScreen();
     BoxProgressItem& bar = OpenBar(0, 9);
     bar.CheckMergeOverCreateEquip();
     EXPECT_EQ(pieces, 0);
     bar.SetStageCount(12);
     bar.CheckMergeOverCreateEquip();
-    EXPECT_EQ(bar.StageCount(), 11);
-    for (int closed = 0; UIMgr::IsOpen("EquipUI"); closed++) {
-        ASSERT_LT(closed, 20);
-        UIMgr::HideUI("EquipUI");
+    for (int decided = 0; UIMgr::IsOpen("EquipUI"); decided++) {
+        ASSERT_LT(decided, 20);
+        EXPECT_EQ(bar.StageCount(), 12 - decided) << "a chest is spent with the decision";
+        Decide();
     }
     EXPECT_EQ(pieces, 10);
     EXPECT_EQ(bar.StageCount(), 2);
 }
 
-TEST_F(BoxProgressItemTest, NoChestIsSpentWhileAPieceIsShown) {
-    PrepareScreen();
-    BoxProgressItem& bar = OpenBar(0, 13);
-    bar.CheckCreateOneEquip();
+TEST_F(BoxProgressItemTest, AChestWithoutADecisionIsKept) {
+    BoxProgressItem& bar = OpenBar(0, 12);
     bar.CheckMergeOverCreateEquip();
+    UIMgr::HideAllUI();
+    EXPECT_EQ(pieces, 1) << "the run has ended";
     EXPECT_EQ(bar.StageCount(), 12);
-    UIMgr::HideUI("EquipUI");
-    EXPECT_EQ(bar.StageCount(), 11) << "then the run begins";
+    bar.CheckCreateOneEquip();
+    Decide();
+    EXPECT_FALSE(UIMgr::IsOpen("EquipUI"));
+    EXPECT_EQ(bar.StageCount(), 11);
+}
+
+TEST_F(BoxProgressItemTest, AMoveEndsAlsoWhenAChestCannotOpen) {
+    BeginWith("TreasureOutputTableData", "[]");
+    stage.SetBoxes(300);
+    Save({"43252324", "45534322", "52145245", "34314522", "35155432"});
+    BoxProgressItem& bar = OpenBar(0, 10);
+    ExpectError("no chest level 1");
+    int ended = 0;
+    GridMapMgr::Event_EliminationCompleted.Add([&] { ended++; });
+    GridMapMgr::MoveBlockPair({3, 1}, {2, 1});
+    Run(.3);
+    WaitUntilStill();
+    EXPECT_EQ(ended, 1);
+    EXPECT_GE(bar.StageCount(), 10);
 }

@@ -23,6 +23,17 @@ TEST_F(MovesTest, ExchangesBackWhatMakesNoLine) {
     EXPECT_EQ(stage.Boxes(), 300);
 }
 
+TEST_F(MovesTest, BlocksGlideFromWhereTheyWere) {
+    Open(stuck);
+    for (Point neighbour : {Point(3, 2), Point(2, 3)}) {
+        GridMapMgr::MoveBlockPair({2, 2}, neighbour);
+        RunFrame();
+        Engine::Vector2 place = GridMapMgr::GetEntity(neighbour)->GetTransform().LocalPosition();
+        EXPECT_LT((place - GridMapMgr::Coordinate2LocalPosition({2, 2})).Length(), 10) << neighbour.ToString();
+        Run(.6);
+    }
+}
+
 TEST_F(MovesTest, NeedsABoxForADragAndSaysSoOnce) {
     Open(stuck);
     stage.SetBoxes(0);

@@ -1,5 +1,6 @@
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Http.h"
+#include "Engine/Input/Input.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/Managers.h"
@@ -7,11 +8,15 @@
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameConfig.h"
 #include "OrbFramework/Util/PlayerProfile.h"
+#include "Protocol/Encoding.h"
+#include "Scripts/Game/Adventure/GridMapMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/Manage/LaunchMgr.h"
 #include "Scripts/Game/Manage/SceneMgr.h"
 #include "Scripts/Game/NewBattle/GameModelMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/UI/EquipUI/EquipUICtrl.h"
+#include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
 #include "Support/EngineTest.h"
 
 #include <gameNetworkData.pb.h>
@@ -87,6 +92,17 @@ TEST_F(LaunchTest, SavesWhatHasChangedAndNothingElse) {
     EXPECT_FALSE(Files::Read(account));
 }
 
+TEST_F(LaunchTest, SavesAWornPieceAtOnce) {
+    Start();
+    PressStart();
+    BoxProgressItem& chests = *GridMapMgr::Instance->boxProgressItem;
+    chests.SetStageCount(1);
+    chests.CheckCreateOneEquip();
+    EquipUICtrl::instance->AutoEquipLogic();
+    EXPECT_EQ(chests.StageCount(), 0);
+    EXPECT_EQ(GameMgr::LoadGameData(0).equip().equips().size(), 1u);
+}
+
 TEST_F(LaunchTest, PutsDamagedSavesAsideAndNeverOverwritesThem) {
     Start();
     int copies = 0;
@@ -97,6 +113,69 @@ TEST_F(LaunchTest, PutsDamagedSavesAsideAndNeverOverwritesThem) {
         EXPECT_FALSE(Files::Read(SaveOf("GameData_0")));
         EXPECT_EQ(std::ssize(Files::List(folder / "Saves", "*.bad")), ++copies);
     }
+}
+
+TEST_F(LaunchTest, FindsTheCopyOfASaveThatWasCut) {
+    Start();
+    PressStart();
+    GameMgr::SaveData();
+    std::string whole = *Files::Read(SaveOf("AccountData_0"));
+    for (size_t length = 0; length < whole.size(); length++) {  // between two fields, too
+        Files::Replace(SaveOf("AccountData_0"), whole.substr(0, length));
+        Files::Replace(SaveOf("AccountData_0").string() + ".copy", whole);
+        EXPECT_EQ(Protocol::Encode(GameMgr::LoadAccountData(0)), whole) << length;
+    }
+}
+
+TEST_F(LaunchTest, AsksOnceWhenTheDiskRefusesASave) {
+    Start();
+    PressStart();
+    Files::Replace(folder / "Saves", "in the way");
+    for (int i = 1; i < 4; i++) {
+        SetWood(i);
+        GameMgr::SaveData();
+        Run(.5);
+        EXPECT_EQ(TopView(), i == 1 ? "PopupWindowsUI_Small" : "MainSceneUI");
+        if (i == 1) Scene::Find("closeButton")->Get<Engine::Button>()->Click();
+    }
+    Files::Delete(folder / "Saves");
+    EXPECT_TRUE(GameMgr::SaveData());
+    Files::Delete(folder / "Saves");
+    Files::Replace(folder / "Saves", "in the way again");
+    SetWood(9);
+    GameMgr::SaveData();
+    Run(.5);
+    Files::Delete(folder / "Saves");
+    Scene::Find("confirmButton")->Get<Engine::Button>()->Click();
+    Run(.5);
+    EXPECT_EQ(TopView(), "MainSceneUI");
+    EXPECT_TRUE(Files::Read(SaveOf("GameData_0")));
+}
+
+TEST_F(LaunchTest, NeverReplacesASaveThatCantBeRead) {
+    Files::EnsureFolder(SaveOf("GameData_77") / "the disk fails");
+    Start(77);
+    Run(1.2);
+    EXPECT_EQ(TopView(), "PopupWindowsUI_Small");
+    GameMgr::SaveData();
+    EXPECT_TRUE(std::filesystem::is_directory(SaveOf("GameData_77")));
+    Files::Delete(SaveOf("GameData_77"));
+    Scene::Find("confirmButton")->Get<Engine::Button>()->Click();
+    Run(.2);
+    EXPECT_EQ(TopView(), "MainSceneUI");
+}
+
+TEST_F(LaunchTest, TheBackButtonAsksWhetherToQuit) {
+    Start();
+    auto press = [this] {
+        Engine::Input::KeyDown(Engine::Key::Escape);
+        Engine::Input::KeyUp(Engine::Key::Escape);
+        Run(.3);
+    };
+    press();
+    EXPECT_EQ(TopView(), "CommonHintUI");
+    press();
+    EXPECT_EQ(TopView(), "LaunchUI");
 }
 
 TEST_F(LaunchTest, KeepsWhatWasNotSavedYetUnlessItIsRolledBack) {
@@ -125,6 +204,17 @@ TEST_F(LaunchTest, KeepsWhatWasNotSavedYetUnlessItIsRolledBack) {
         expected += each.keepsChanges;
         EXPECT_EQ(Wood(), expected);
     }
+}
+
+TEST_F(LaunchTest, EntersOnceWhenALaunchReplacesAnother) {
+    int switches = 0;
+    GameMgr::OnGameStateEnter.Add([&](GameState, GameState) { switches++; });
+    Start(77);
+    Run(.5);  // the loading bar fills
+    LaunchMgr::VerifyLocalResources();
+    Run(3);
+    EXPECT_EQ(TopView(), "MainSceneUI");
+    EXPECT_EQ(switches, 1);
 }
 
 TEST_F(LaunchTest, EndsABattleBeforeTheLogin) {

@@ -1,8 +1,10 @@
 #include "Scripts/Game/SDK/PurchaseMgr.h"
 
+#include "Engine/Device/Files.h"
 #include "Engine/Device/Http.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Util/GameConfig.h"
+#include "Scripts/Game/Manage/LaunchMgr.h"
 #include "Scripts/Support/NewPlayer.h"
 #include "Scripts/Support/PhoneNotes.h"
 
@@ -79,6 +81,35 @@ TEST_F(PurchaseMgrTest, AReceiptBringsWhatItsOwnOrderWasFor) {
     SendReceipt(largeId + 1);  // granted once
     EXPECT_EQ(bought, (std::vector{101, 102}));
     EXPECT_EQ(CountLogged("paper"), 0);
+}
+
+TEST_F(PurchaseMgrTest, AFailingFeatureTakesNothingFromTheOthers) {
+    ExpectError("broken shop");
+    PurchaseMgr::Event_PurchaseCompleted.Add([](const auto&) { throw std::runtime_error("broken shop"); });
+    PurchaseMgr::Event_PurchaseCompleted.Add([this](const auto&) { bought.push_back(0); });
+    Buy(101);
+    SendReceipt(largeId);
+    EXPECT_EQ(bought, (std::vector{101, 0}));
+    EXPECT_TRUE(PurchaseMgr::CanStartPurchase());
+}
+
+TEST_F(PurchaseMgrTest, APaidOrderWaitsForThePlayerAndTheDisk) {
+    Buy(101);
+    TakeCalls();
+    auto records = std::exchange(LaunchMgr::LoginData, nullptr);  // a relaunch runs
+    SendReceipt(largeId);
+    EXPECT_TRUE(bought.empty() && TakeCalls().empty());
+    LaunchMgr::LoginData = records;
+
+    Files::Replace(folder / "Saves", "in the way");
+    answers["QueryOrder"] = {R"({"Code":200,"Data":{"Status":9}})"};
+    Tell("CheckUnfinishedOrders", "5000000000");
+    EXPECT_EQ(bought, std::vector{101});
+    EXPECT_TRUE(TakeCalls().empty());
+    Files::Delete(folder / "Saves");
+    Tell("CheckUnfinishedOrders", "5000000000");
+    EXPECT_EQ(bought, std::vector{101}) << "granted once";
+    EXPECT_EQ(TakeCalls(), Calls{"deleteTicket 5000000000"});
 }
 
 TEST_F(PurchaseMgrTest, AnUnknownOrderKeepsItsTicket) {

@@ -9,7 +9,10 @@
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TableMgr/TextTableMgr.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Protocol/Encoding.h"
+#include "Scripts/Game/Manage/GameMgr/ModelOrder.h"
+#include "Scripts/Game/Manage/LaunchMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/Util/PlayerUtil.h"
 
@@ -25,9 +28,10 @@ NewPlayer::NewPlayer() {
     TableDataMgr::Event_OnLoadOneTableData.Add(supply);
     TextTableMgr::Event_OnLoadOneTableData.Add(supply);
     ResMgr::Initialize();
+    UIMgr::SetViewsToCome(Engine::Assets::ReadFile("Views/ToCome.txt").value_or(""));
     CreateManagers();
     TimerMgr::ResetSeverTimestamp(Engine::Clock::UtcMilliseconds());
-    ModelMgr::Initialize();
+    ModelMgr::Initialize(Game::modelOrder);
     Begin();
 }
 
@@ -52,7 +56,7 @@ void NewPlayer::Restart(double pause) {
 }
 
 void NewPlayer::Login(std::shared_ptr<GetLoginDataResponse> loginData) {
-    records = loginData;
+    records = Game::LaunchMgr::LoginData = loginData;
     Game::PlayerModel::LoadFromLoginData(std::move(loginData));
     ModelMgr::InitializeGameData();
     ModelMgr::InitializeDependentData();

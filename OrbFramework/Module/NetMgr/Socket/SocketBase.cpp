@@ -167,6 +167,7 @@ void SocketBase::SendNextQueued(const ConnectionRef& connection) {
 // ---- receiving ----
 
 void SocketBase::Receive(const ConnectionRef& connection) {
+    if (CanReceive && !CanReceive()) return ReceiveLater(connection);
     connection->socket.async_read_some(
         asio::buffer(connection->byteBuffer), [this, connection](boost::system::error_code error, size_t count) {
             if (!IsCurrent(connection)) return;
@@ -182,6 +183,13 @@ void SocketBase::Receive(const ConnectionRef& connection) {
             }
             if (CloseConnection(connection, "Socket Receive Exception")) OnErrorReceived("Socket Receive", failure);
         });
+}
+
+void SocketBase::ReceiveLater(const ConnectionRef& connection) {
+    connection->pause.expires_after(std::chrono::milliseconds(5));
+    connection->pause.async_wait([this, connection](boost::system::error_code) {
+        if (IsCurrent(connection)) Receive(connection);
+    });
 }
 
 // Whether all handlers ended well.

@@ -3,6 +3,7 @@
 #include "Engine/Core/Event.h"
 #include "OrbFramework/Module/NetMgr/Socket/SocketState.h"
 
+#include <functional>
 #include <memory>
 #include <mutex>
 #include <string>
@@ -25,6 +26,9 @@ public:
     Engine::LockedEvent<> StreamBegins;
     Engine::LockedEvent<std::string_view> DataArrived;
     Engine::LockedEvent<const std::string&, const std::string&> ErrorReceived;  // the operation, what went wrong
+
+    // Asked on the socket's own thread before it reads on; none: always. Set before the first connection.
+    std::function<bool()> CanReceive;
 
     SocketState State() const;
     int LocalPort() const;  // -1 without a connection
@@ -62,6 +66,7 @@ protected:
 private:
     void Drop();
     void Receive(const ConnectionRef& connection);
+    void ReceiveLater(const ConnectionRef& connection);
     bool Deliver(std::string_view data, std::string& failure) const;
     void SendNextQueued(const ConnectionRef& connection);
 

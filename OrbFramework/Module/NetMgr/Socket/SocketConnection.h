@@ -50,6 +50,7 @@ struct SocketBase::Connection {
 
     tcp::socket socket;
     std::optional<tcp::acceptor> acceptor;
+    asio::steady_timer pause{socket.get_executor()};  // between two looks at whether more may be read
     int localPort = 0;
     std::string peer;
     std::array<char, bufferSize> byteBuffer{};

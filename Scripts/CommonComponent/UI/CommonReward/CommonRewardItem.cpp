@@ -13,6 +13,8 @@ using namespace OrbFramework;
 
 namespace Game {
 
+REGISTER_COMPONENT(CommonRewardItem)
+
 void CommonRewardItem::RefreshRewardItem(const Article& article) {
     currentArticle = article;
     bgImage->SetSprite(SpriteAtlasMgr::LoadSprite(
@@ -43,7 +45,5 @@ std::string CommonRewardItem::GetCommonRewardItemBlueprintName(QualityBoxSize si
     }
     return "";
 }
-
-REGISTER_COMPONENT(CommonRewardItem)
 
 }

@@ -1,9 +1,13 @@
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 
+#include "Engine/Device/Preferences.h"
+#include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/ThreadMgr/ThreadUtil.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "Scripts/Game/Manage/GameMgr/SaveFile.h"
 #include "Scripts/Game/Manage/LaunchMgr.h"
+#include "Scripts/Game/Util/ComUtil.h"
 #include "Scripts/Game/Util/PlayerUtil.h"
 
 #include <gameNetwork.pb.h>
@@ -13,22 +17,39 @@ using namespace OrbFramework;
 namespace Game {
 
 static SaveFile gameFile("GameData"), accountFile("AccountData");
+static bool isRefused = false;  // the disk takes nothing, and the player knows
 
 // The time of the save belongs to the record, but is no change by itself.
 template <class Record>
-static void SaveIfChanged(SaveFile& file, int userId, Record& record, std::string_view report) {
-    if (!file.IsChanged(userId, record)) return;
+static bool SaveIfChanged(SaveFile& file, int userId, Record& record, std::string_view report) {
+    if (!file.IsChanged(userId, record)) return true;
     record.set_lastsavetime(TimerMgr::TimestampSecond());
-    if (file.Write(userId, record)) Debug::Log(report);
+    if (!file.Write(userId, record)) return false;
+    isRefused = false;
+    Debug::Log(report);
+    return true;
 }
 
-void GameMgr::SaveData() {
+bool GameMgr::SaveData() {
     if (_saveLoopEnabled) StartSaveLoop(_saveLoopInterval);
-    if (!LaunchMgr::LoginData) return;
+    if (!LaunchMgr::LoginData) return false;
     auto& account = *LaunchMgr::LoginData->mutable_base();
-    SaveIfChanged(gameFile, account.userid(), *LaunchMgr::LoginData->mutable_game(), "GameData saved.");
+    bool isSaved = SaveIfChanged(gameFile, account.userid(), *LaunchMgr::LoginData->mutable_game(), "GameData saved.");
     account.set_isnew(false);
-    SaveIfChanged(accountFile, account.userid(), account, "AccountData saved.");
+    isSaved &= SaveIfChanged(accountFile, account.userid(), account, "AccountData saved.");
+    if (!isSaved) ThreadUtil::QueueActionToMainThread(&AskToSaveAgain);  // a game that ends needs no dialog
+    return isSaved;
+}
+
+// Once, however often the disk refuses: who closes the dialog plays on. Trying again that fails asks again.
+void GameMgr::AskToSaveAgain() {
+    if (std::exchange(isRefused, true)) return;
+    ComUtil::ShowDialog_OneButton_CloseButton(L10Mgr::GetText(211004001), L10Mgr::GetText(211004002),
+                                              L10Mgr::GetText(211000002), [] {
+                                                  isRefused = false;
+                                                  Engine::Preferences::Flush();
+                                                  SaveData();
+                                              });
 }
 
 void GameMgr::StartSaveLoop(int interval) {
@@ -39,7 +60,7 @@ void GameMgr::StartSaveLoop(int interval) {
 }
 
 void GameMgr::StopSaveLoop() {
-    if (TimerMgr::GetTimerStatus(_saveLoopTimer) == TimerStatus::Running) TimerMgr::Close(_saveLoopTimer);
+    TimerMgr::Stop(_saveLoopTimer);
     _saveLoopEnabled = false;
 }
 

@@ -3,7 +3,7 @@
 #include "Engine/Animation/Tween.h"
 #include "Engine/Assets/TextAsset.h"
 #include "Engine/Device/App.h"
-#include "Engine/Device/Files.h"
+#include "Engine/Device/Preferences.h"
 #include "Engine/Drawing/Camera.h"
 #include "Engine/Input/Input.h"
 #include "Engine/Scene/Register.h"
@@ -17,7 +17,6 @@
 #include "OrbFramework/Module/ResMgr/ResUpdateMgr.h"
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 #include "OrbFramework/Module/TableMgr/GeneralRows.h"
-#include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TableMgr/TextTableMgr.h"
 #include "OrbFramework/Module/ThreadMgr/ThreadUtil.h"
@@ -30,12 +29,14 @@
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "OrbFramework/Util/ScreenAdaptationUtil.h"
 #include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
+#include "Scripts/Game/Manage/GameMgr/ModelOrder.h"
 #include "Scripts/Game/Manage/LaunchMgr.h"
 #include "Scripts/Game/Manage/SceneMgr.h"
 #include "Scripts/Game/NewBattle/GameModelMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/SDK/MWKestrelCallNative.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
+#include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/SettingNewUI/SettingNewModel.h"
 #include "Scripts/Game/Util/ComUtil.h"
 
@@ -53,6 +54,7 @@ REGISTER_COMPONENT(GameMgr)
 
 static void InitializeUIMgr() {
     SceneObject* camera = Scene::Find("UICamera");
+    UIMgr::SetViewsToCome(Assets::ReadFile("Views/ToCome.txt").value_or(""));
     UIMgr::Initialize(camera ? camera->Get<Camera>() : nullptr, SortingLayerName::UI);
 }
 
@@ -91,11 +93,12 @@ void GameMgr::StartLoading() {
     LaunchMgr::Initialize();
     NetMgrExpand::Initialize();
     InitializeSound();
-    ModelMgr::Initialize();
+    ModelMgr::Initialize(modelOrder);
 }
 
 void GameMgr::StartTheMainScene() {
     Log::Event_Received.Add(&GameMgr::LogCallback);
+    Preferences::Event_WriteFailed.Add(&GameMgr::AskToSaveAgain);
     LaunchType = LaunchTypeEnum::NormalLogin;
     InitializeUIMgr();
     LaunchMgr::VerifyLocalResources();
@@ -150,7 +153,7 @@ void GameMgr::OnCreated() {
 void GameMgr::OnStart() { App::SetRunInBackground(true); }
 
 void GameMgr::OnStep() {
-    if (Input::WentDown(Key::Escape)) MWKestrelCallNative::ShowNativeQuitDialog();
+    if (Input::WentDown(Key::Escape)) AskToQuit();
     GameNetMgr::Update();
     OrbFramework::Debug::Update();
     GameModelMgr::Update();
@@ -171,7 +174,7 @@ void GameMgr::ResetTime(int64_t timestamp, int offset) {
                       TimerMgr::TimestampMillisecond(), timestamp, offset);
     });
     TimerMgr::ResetSeverTimestamp(timestamp, offset);
-    if (TimerMgr::GetTimerStatus(updateTimeTimer) != TimerStatus::Closed) TimerMgr::Close(updateTimeTimer);
+    TimerMgr::Stop(updateTimeTimer);
     updateTimeTimer = TimerMgr::StartTimerWithTimeInterval(
         300, [](const std::any&) { GameNetMgr::Send(cmd::GetTimeRequest, nullptr, &GameMgr::TakeServerTime); });
 }
@@ -188,6 +191,14 @@ void GameMgr::TakeServerTime(InteractiveData& reply) {
 
 // Not by a timer of the game: its clock stands still until the first login.
 void GameMgr::RestartTheGame() { Delay(1).SetUnscaled().OnComplete(&MWKestrelCallNative::RestartApplication); }
+
+void GameMgr::AskToQuit() {
+    if (MWKestrelCallNative::ShowNativeQuitDialog()) return;
+    if (UIMgr::IsOpen<CommonHintUICtrl>()) return UIMgr::HideUI<CommonHintUICtrl>();
+    UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_TwoBtn});
+    CommonHintUICtrl::Instance->CommonHint_TwoBtn({}, &App::Quit, 129001019, 129009001, 129006003, 129006004,
+                                                  CommonHintBtn::Green, CommonHintBtn::Red);
+}
 
 void GameMgr::ClearAllLocalCache() {
     PlayerProfile::DeleteAccountAssociation();

@@ -54,8 +54,9 @@ public:
     static bool HaveLastState() { return hasLastState; }
 
     // ---- saving ----
-    // Writes the records that have changed. Then a save comes by itself after the interval.
-    static void SaveData();
+    // Writes the records that have changed; true when all are on the disk. Then a save comes by itself after the
+    // interval.
+    static bool SaveData();
     static void StartSaveLoop(int interval);
     static void StopSaveLoop();
     // New ones for a player without files.
@@ -80,6 +81,8 @@ public:
     static void InitializeKvStore();
     // In a second.
     static void RestartTheGame();
+    // Whether to leave the game; asked again, the question goes.
+    static void AskToQuit();
     static void ClearAllLocalCache();
 
     void OnCreated() override;
@@ -96,6 +99,7 @@ private:
     static void EnterGame();
     static void LogCallback(const std::string& condition, const std::string& stackTrace, Engine::LogKind kind);
 
+    static void AskToSaveAgain();
     static void StopPlaying();
     static void ReturnToLogin();
 

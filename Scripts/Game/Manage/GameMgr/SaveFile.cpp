@@ -13,25 +13,34 @@ namespace fs = std::filesystem;
 namespace Game {
 
 fs::path SaveFile::PathOf(int userId) const {
-    fs::path folder = Engine::App::DataFolder() / "Saves";
-    Files::EnsureFolder(folder);
-    return folder / (name + "_" + std::to_string(userId) + ".sv");
+    return Engine::App::DataFolder() / "Saves" / (name + "_" + std::to_string(userId) + ".sv");
+}
+
+fs::path SaveFile::CopyOf(const fs::path& file) { return file.string() + ".copy"; }
+
+// A record that was cut between two fields reads as a whole one: only its copy tells.
+void SaveFile::CheckWhole(const std::string& bytes, const fs::path& copy) {
+    if (bytes.empty()) throw Protocol::DecodeError("it is empty");
+    auto other = Files::Read(copy);
+    if (other && other->size() > bytes.size() && other->starts_with(bytes)) throw Protocol::DecodeError("it was cut");
 }
 
 bool SaveFile::Load(int userId, Protocol::Record& record) const {
-    fs::path file = PathOf(userId);
+    fs::path file = PathOf(userId), copy = CopyOf(file);
     Debug::Log("Load save file path: " + file.string());
     auto bytes = Files::Read(file);
     if (!bytes) return false;
     try {
-        if (bytes->empty()) throw Protocol::DecodeError("it is empty");
+        CheckWhole(*bytes, copy);
         Protocol::Decode(*bytes, record);
         return true;
     } catch (const Protocol::DecodeError& error) {
         Debug::LogError("The save file " + file.string() + " is damaged: " + error.what());
         PutAside(file);
-        return false;
     }
+    if (!fs::exists(copy)) return false;
+    fs::rename(copy, file);
+    return Load(userId, record);
 }
 
 void SaveFile::PutAside(const fs::path& file) {
@@ -47,12 +56,16 @@ bool SaveFile::IsChanged(int userId, const Protocol::Record& record) const {
 
 bool SaveFile::Write(int userId, const Protocol::Record& record) {
     std::string bytes = Protocol::Encode(record);
+    fs::path file = PathOf(userId);
     try {
-        Files::Replace(PathOf(userId), bytes);
+        Files::EnsureFolder(file.parent_path());
+        Files::Replace(file, bytes);
     } catch (const std::system_error& error) {
         Debug::LogError(name + " can't be saved: " + error.what());
         return false;
     }
+    std::error_code ignored;  // a copy that is missing or incomplete does no harm
+    fs::copy_file(file, CopyOf(file), fs::copy_options::overwrite_existing, ignored);
     written = std::move(bytes);
     writtenUserId = userId;
     return true;

@@ -14,8 +14,8 @@ class SaveFile {
 public:
     explicit SaveFile(std::string_view recordName) : name(recordName) {}
 
-    // False when the player has none yet. A damaged file is put aside, so that nothing overwrites it, and counts as
-    // none.
+    // False when the player has none yet. A damaged file, or one that was cut, is put aside, so that nothing overwrites
+    // it, and its copy is read; without one it counts as none. Throws std::system_error when the disk doesn't give it.
     bool Load(int userId, Protocol::Record& record) const;
 
     // Whether it differs from what was last written; before that it always does.
@@ -25,6 +25,8 @@ public:
 
 private:
     std::filesystem::path PathOf(int userId) const;
+    static std::filesystem::path CopyOf(const std::filesystem::path& file);
+    static void CheckWhole(const std::string& bytes, const std::filesystem::path& copy);
     static void PutAside(const std::filesystem::path& file);
 
     std::string name;

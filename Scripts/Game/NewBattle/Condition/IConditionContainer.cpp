@@ -19,10 +19,9 @@ void IConditionContainer::SetCondtions(const std::vector<int>& types, const std:
 }
 
 void IConditionContainer::AddCondition(ConditionType type, std::vector<float> paras) {
-    const auto& classes = PooledClasses<ConditionBase>::All();
-    auto found = classes.find(OrbFramework::ToText(type));
-    if (found == classes.end()) throw std::logic_error(Format("there is no condition {0}", type));
-    if (!Conditions.emplace(type, found->second({this, std::move(paras)})).second)
+    auto condition = PooledClasses<ConditionBase>::Make(OrbFramework::ToText(type), {this, std::move(paras)});
+    if (!condition) throw std::logic_error(Format("there is no condition {0}", type));
+    if (!Conditions.emplace(type, std::move(condition)).second)
         throw std::logic_error(Format("condition {0} is listed twice", type));
 }
 

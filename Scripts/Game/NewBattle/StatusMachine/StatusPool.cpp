@@ -6,19 +6,19 @@
 
 namespace Game {
 
-std::map<std::string, StatusClass, std::less<>>& StatusClass::All() {
-    static std::map<std::string, StatusClass, std::less<>> classes;
+Engine::Catalog<StatusClass>& StatusClass::All() {
+    static Engine::Catalog<StatusClass> classes;
     return classes;
 }
 
 IStatus* StatusPool::GetInstance(CombatUnitBase& unit) {
-    auto found = StatusClass::All().find(OBJ_TYPE);
-    if (found == StatusClass::All().end()) throw std::logic_error("不存在 " + OBJ_TYPE);
+    const StatusClass* found = StatusClass::All().Find(OBJ_TYPE);
+    if (!found) throw std::logic_error("不存在 " + OBJ_TYPE);
     IStatus* status = lists.TakeIdle();
     if (status)
-        found->second.renew(*status);
+        found->renew(*status);
     else
-        status = objects.emplace_back(found->second.create()).get();
+        status = objects.emplace_back(found->create()).get();
     lists.MarkOut(status);
     status->Initialize(unit);
     return status;

@@ -1,9 +1,9 @@
 #pragma once
 
+#include "Engine/Core/Catalog.h"
 #include "OrbFramework/Module/ObjectPool/PoolLists.h"
 #include "Scripts/Game/NewBattle/StatusMachine/IStatus.h"
 
-#include <map>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -16,16 +16,16 @@ struct StatusClass {
     std::unique_ptr<IStatus> (*create)();
     void (*renew)(IStatus&);
 
-    static std::map<std::string, StatusClass, std::less<>>& All();
+    static Engine::Catalog<StatusClass>& All();
     template <class Status>
     static bool Register(const char* name) {
-        All()[name] = {[]() -> std::unique_ptr<IStatus> { return std::make_unique<Status>(); },
-                       [](IStatus& used) { static_cast<Status&>(used) = Status(); }};
+        All().Register(name, {[]() -> std::unique_ptr<IStatus> { return std::make_unique<Status>(); },
+                              [](IStatus& used) { static_cast<Status&>(used) = Status(); }});
         return true;
     }
 };
 // Beside the class's definition.
-#define REGISTER_STATUS(Class) static const bool isRegistered##Class = ::Game::StatusClass::Register<Class>(#Class);
+#define REGISTER_STATUS(Class) REGISTER_CLASS(::Game::StatusClass, Class)
 
 // Lends the objects of one class of states. They start as new each time.
 class StatusPool {

@@ -13,7 +13,6 @@ namespace Game {
 REGISTER_COMPONENT(ChestLvUpItem)
 
 void ChestLvUpItem::SetHeadInfo(int current, std::optional<int> next) {
-    TextExpansion::SetText(quality, 146000002);
     TextExpansion::SetText(currentLv, 118002001, current);
     TextExpansion::SetText(nextLv, 118002002, next ? std::to_string(*next) : "-");
 }

@@ -1,16 +1,17 @@
 #include "Scripts/Game/UI/ChestLvUpUI/ChestLvUpUICtrl.h"
 
+#include "Engine/Animation/ParticleSystem.h"
+#include "Engine/Animation/SkeletonView.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
 #include "Engine/Widgets/ScrollRect.h"
+#include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 #include "OrbFramework/Module/TableMgr/EquipmentRows.h"
-#include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/ImageExpand.h"
-#include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/GameLink.h"
@@ -35,16 +36,13 @@ REGISTER_COMPONENT(ChestLvUpUICtrl)
 static constexpr int maxLevelText = 146000007;
 
 void ChestLvUpUICtrl::OnCreate() {
-    TextExpansion::SetText(view->titleText, 146000001);
-    TextExpansion::SetText(view->lvUpBtnTxt, 146000005);
-    TextExpansion::SetText(view->costHintText, 146000010);
-    TextExpansion::SetText(view->fullTxt, maxLevelText);
+    view->chestPainting->Play(0, "box", true);
     view->closeBtn->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
     view->lvUpBtn->Event_Clicked.Add(this, &ChestLvUpUICtrl::OnLvUpBtnClick);
     view->scrollView->Initialize(false);
     view->scrollView->Event_OnRefreshScrollViewItem.Add(this, &ChestLvUpUICtrl::Event_OnRefreshScrollViewItemHandler);
     PlayerModel::AddTypeOfPlayerAttributeChangedListener(gameNetworkData::RecruitTicket, this,
-                                                         [this](int64_t, int64_t) { UpdateUI(); });
+                                                         &ChestLvUpUICtrl::UpdateUI);
 }
 
 void ChestLvUpUICtrl::OnShow(const UIArgs&) {
@@ -98,10 +96,10 @@ void ChestLvUpUICtrl::UpdateCostInfo() {
 }
 
 void ChestLvUpUICtrl::OnLvUpBtnClick() {
-    if (!nextTableData) return GameLink::ShowToast(L10Mgr::GetText(maxLevelText));
+    if (!nextTableData) return GameLink::ShowToast(maxLevelText);
     const Article price = currentTableData->upgradeConsume.value_or(Article());
     if (!PlayerModel::PlayerAttributeGreaterThan(price.id, price.count)) {
-        GameLink::ShowToast(L10Mgr::GetText(200003000 + price.id));
+        GameLink::ShowToast(200003000 + price.id);
         return ComUtil::SetBaseItemClickShow(price.id, 0);
     }
     PlayerModel::ModifyPlayerAttribute(price.id, -price.count);
@@ -109,6 +107,14 @@ void ChestLvUpUICtrl::OnLvUpBtnClick() {
     equipment.set_equipoutputlevel(equipment.equipoutputlevel() + 1);
     EquipModel::Event_OutputLevelUpgrade.Raise();
     UpdateUI();
+    Celebrate();
+}
+
+void ChestLvUpUICtrl::Celebrate() {
+    SoundMgr::Instance().Play(SDEnum::sfx_ui_level_up);
+    view->confetti->Play();
+    view->chestPainting->Play(0, "box_jump", false);
+    view->chestPainting->Queue(0, "box", true, 0);
 }
 
 }

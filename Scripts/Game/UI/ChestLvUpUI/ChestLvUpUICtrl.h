@@ -26,6 +26,7 @@ private:
     void UpdateCostInfo();
     void Event_OnRefreshScrollViewItemHandler(Engine::SceneObject& item, int index);
     void OnLvUpBtnClick();
+    void Celebrate();
 
     Engine::Ref<ChestLvUpView> view;
     BOOST_DESCRIBE_CLASS(ChestLvUpUICtrl, (OrbFramework::UIBase), (), (), (view))

@@ -8,6 +8,8 @@ namespace Engine {
 class Button;
 class Image;
 class Label;
+class ParticleSystem;
+class SkeletonView;
 }
 
 namespace Game {
@@ -20,25 +22,23 @@ class TwScrollView;
 class ChestLvUpView : public OrbFramework::BindableScriptlet {
 public:
     Engine::Ref<Engine::SceneObject> outLine;
-    Engine::Ref<Engine::Label> titleText;
     Engine::Ref<Engine::Button> closeBtn;
+    Engine::Ref<Engine::SkeletonView> chestPainting;
+    Engine::Ref<Engine::ParticleSystem> confetti;
     Engine::Ref<ChestLvUpItem> tableHeader;
     Engine::Ref<TwScrollView> scrollView;  // the qualities
 
     Engine::Ref<Engine::SceneObject> rewardGo;  // below the highest level, when there are rewards
-    Engine::Ref<Engine::Label> costHintText;
     std::vector<Engine::Ref<BaseItemUI>> rewardItem;
     Engine::Ref<Engine::SceneObject> costGo;  // below the highest level
     Engine::Ref<Engine::Image> costIcon;
     Engine::Ref<Engine::Label> costCount;
     Engine::Ref<Engine::SceneObject> fullGo;  // on it
-    Engine::Ref<Engine::Label> fullTxt;
     Engine::Ref<Engine::Button> lvUpBtn;
-    Engine::Ref<Engine::Label> lvUpBtnTxt;
 
     BOOST_DESCRIBE_CLASS(ChestLvUpView, (OrbFramework::BindableScriptlet),
-                         (outLine, titleText, closeBtn, tableHeader, scrollView, rewardGo, costHintText, rewardItem,
-                          costGo, costIcon, costCount, fullGo, fullTxt, lvUpBtn, lvUpBtnTxt),
+                         (outLine, closeBtn, chestPainting, confetti, tableHeader, scrollView, rewardGo, rewardItem, costGo,
+                          costIcon, costCount, fullGo, lvUpBtn),
                          (), ())
 };
 

@@ -6,7 +6,6 @@
 #include "Engine/Widgets/ScrollRect.h"
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
-#include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/CommonComponent/BaseItemUI.h"
@@ -17,14 +16,14 @@ using namespace OrbFramework;
 
 namespace Game {
 
+REGISTER_COMPONENT(CommonAwardUICtrl)
+
 void CommonAwardUICtrl::OnCreate() {
     scrollView->Initialize(false);
     scrollView->Event_OnRefreshScrollViewItem.Add(this, [this](Engine::SceneObject& item, int index) {
         item.Get<BaseItemUI>()->SetCommonItemInfo_New(list.at(static_cast<size_t>(index)));
     });
     closeBtn->Event_Clicked.Add(this, &CommonAwardUICtrl::OnCloseBtnClick);
-    TextExpansion::SetText(titleText, 139002001);
-    TextExpansion::SetText(hintText, 200006002);
 }
 
 void CommonAwardUICtrl::OnShow(const UIArgs& args) {
@@ -49,7 +48,5 @@ void CommonAwardUICtrl::OnCloseBtnClick() {
         if (ComUtil::IsSupplies(reward.id)) GameLink::FlyReward(reward.id, reward.count);
     UIMgr::HideUI(*this);
 }
-
-REGISTER_COMPONENT(CommonAwardUICtrl)
 
 }

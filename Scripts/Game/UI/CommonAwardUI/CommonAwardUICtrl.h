@@ -7,7 +7,6 @@
 
 namespace Engine {
 class Button;
-class Label;
 class SkeletonView;
 }
 
@@ -28,13 +27,12 @@ private:
     void OnCloseBtnClick();
 
     Engine::Ref<Engine::SceneObject> outLine, recttrans_grid;
-    Engine::Ref<Engine::Label> titleText, hintText;
     Engine::Ref<Engine::Button> closeBtn;
     Engine::Ref<Engine::SkeletonView> titlePainting;
     std::vector<Engine::Ref<BaseItemUI>> itemList;  // the slots of the grid
     Engine::Ref<TwScrollView> scrollView;           // for more rewards than those
     BOOST_DESCRIBE_CLASS(CommonAwardUICtrl, (OrbFramework::UIBase), (), (),
-                         (outLine, recttrans_grid, titleText, hintText, closeBtn, titlePainting, itemList, scrollView))
+                         (outLine, recttrans_grid, closeBtn, titlePainting, itemList, scrollView))
     std::vector<OrbFramework::Article> list;
 };
 

@@ -14,11 +14,9 @@ using namespace OrbFramework;
 
 namespace Game {
 
+REGISTER_COMPONENT(CommonHintPanel_BuyConfim)
+
 void CommonHintPanel_BuyConfim::OnCreated() {
-    TextExpansion::SetText(titleText, 139001001);
-    TextExpansion::SetText(describeFrontText, 139001002);
-    TextExpansion::SetText(leftBtnText, 139001004);
-    TextExpansion::SetText(rightBtnText, 139001005);
     leftBtn->Event_Clicked.Add(this, [] { CommonHintUICtrl::HideThisUI(); });
     rightBtn->Event_Clicked.Add(this, &CommonHintPanel_BuyConfim::OnBuyClick);
 }
@@ -42,7 +40,5 @@ void CommonHintPanel_BuyConfim::SetCommonBuyConfirmPanelShow(const Article& pric
 void CommonHintPanel_BuyConfim::OnBuyClick() {
     if (auto buy = butBtnCallBack) buy();
 }
-
-REGISTER_COMPONENT(CommonHintPanel_BuyConfim)
 
 }

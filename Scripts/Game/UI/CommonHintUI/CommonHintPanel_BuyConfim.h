@@ -25,13 +25,11 @@ public:
 private:
     void OnBuyClick();
 
-    Engine::Ref<Engine::Label> titleText, describeFrontText, describeBackText, itemCountText;
-    Engine::Ref<Engine::Label> leftBtnText, rightBtnText;
+    Engine::Ref<Engine::Label> describeBackText, itemCountText;
     Engine::Ref<Engine::Image> suppliesIcon, iconBg, itemIcon;
     Engine::Ref<Engine::Button> leftBtn, rightBtn;
     BOOST_DESCRIBE_CLASS(CommonHintPanel_BuyConfim, (Engine::Component), (), (),
-                         (titleText, describeFrontText, describeBackText, itemCountText, leftBtnText, rightBtnText,
-                          suppliesIcon, iconBg, itemIcon, leftBtn, rightBtn))
+                         (describeBackText, itemCountText, suppliesIcon, iconBg, itemIcon, leftBtn, rightBtn))
     std::function<void()> butBtnCallBack;
 };
 

@@ -13,7 +13,7 @@ using namespace OrbFramework;
 
 namespace Game {
 
-void CommonHintPanel_ItemDescribe::OnCreated() { TextExpansion::SetText(descriptionTitleText, 139011001); }
+REGISTER_COMPONENT(CommonHintPanel_ItemDescribe)
 
 void CommonHintPanel_ItemDescribe::SetItemDetailsShow(int itemId) {
     const auto* item = TableDataMgr::GetSingle<ItemTableData>(itemId);
@@ -25,7 +25,5 @@ void CommonHintPanel_ItemDescribe::SetItemDetailsShow(int itemId) {
     itemIcon->SetSprite(hasOwnPicture ? SpriteAtlasMgr::LoadSprite(item->imageName, item->atlasName)
                                       : SpriteAtlasMgr::GetObjectIcon(itemId));
 }
-
-REGISTER_COMPONENT(CommonHintPanel_ItemDescribe)
 
 }

@@ -12,14 +12,13 @@ namespace Game {
 // What an item is.
 class CommonHintPanel_ItemDescribe : public Engine::Component {
 public:
-    void OnCreated() override;
     void SetItemDetailsShow(int itemId);
 
 private:
-    Engine::Ref<Engine::Label> titleText, descriptionText, descriptionTitleText;
+    Engine::Ref<Engine::Label> titleText, descriptionText;
     Engine::Ref<Engine::Image> itemIcon;
     BOOST_DESCRIBE_CLASS(CommonHintPanel_ItemDescribe, (Engine::Component), (), (),
-                         (titleText, descriptionText, descriptionTitleText, itemIcon))
+                         (titleText, descriptionText, itemIcon))
 };
 
 }

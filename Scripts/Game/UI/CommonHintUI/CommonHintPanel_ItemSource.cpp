@@ -13,6 +13,8 @@ using namespace OrbFramework;
 
 namespace Game {
 
+REGISTER_COMPONENT(CommonHintPanel_ItemSource)
+
 void CommonHintPanel_ItemSource::SetCommonItemSourcePanelShow(int itemId, const std::function<void()>& buy) {
     const auto* item = TableDataMgr::GetSingle<ItemTableData>(itemId);
     if (!item) return Debug::LogE([itemId] { return Format("道具表中不存在：{0}", itemId); });
@@ -25,7 +27,5 @@ void CommonHintPanel_ItemSource::SetCommonItemSourcePanelShow(int itemId, const 
         if (isUsed) sourceItems[i]->SetSourceItemShow(static_cast<CommonHintSource>(item->sourceType[i]), buy);
     }
 }
-
-REGISTER_COMPONENT(CommonHintPanel_ItemSource)
 
 }

@@ -5,7 +5,7 @@
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
-#include "OrbFramework/Util/Debug.h"
+#include "OrbFramework/Util/GameLink.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_BuyConfim.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_ItemDescribe.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_ItemSource.h"
@@ -15,10 +15,11 @@ using namespace OrbFramework;
 
 namespace Game {
 
+REGISTER_COMPONENT(CommonHintUICtrl)
+
 void CommonHintUICtrl::OnCreate() {
     closeBtn->Event_Clicked.Add(this, [] { HideThisUI(); });
     tipBtn->Event_Clicked.Add(this, [] { HideThisUI(); });
-    TextExpansion::SetText(tipText, 200006002);
 }
 
 void CommonHintUICtrl::OnShow(const UIArgs& args) {
@@ -28,8 +29,8 @@ void CommonHintUICtrl::OnShow(const UIArgs& args) {
         if (panels[i]) panels[i]->SetActive(i == type);
     if (type < panels.size() && panels[type])
         return void(TransformExpansion::PlayUIAnimation(*outLine, UIAnimationEnum::Appear));
-    Debug::LogI([type] { return Format("not built yet: CommonHintUI, panel {0}", type); });
     HideThisUI();
+    GameLink::ShowToast(200013005);  // the panel is to come
 }
 
 // By CommonHintType.
@@ -99,7 +100,5 @@ void CommonHintUICtrl::CommonHint_ItemSource(int itemId, const Action& buy) {
 void CommonHintUICtrl::CommonHint_ItemDescribe(int itemId) {
     On<CommonHintPanel_ItemDescribe>(commonHint_ItemDescribe).SetItemDetailsShow(itemId);
 }
-
-REGISTER_COMPONENT(CommonHintUICtrl)
 
 }

@@ -65,12 +65,11 @@ private:
 
     Engine::Ref<Engine::SceneObject> outLine;
     Engine::Ref<Engine::Button> closeBtn, tipBtn;
-    Engine::Ref<Engine::Label> tipText;
     Engine::Ref<Engine::SceneObject> commonHint_Text, commonHint_OneBtn, commonHint_TwoBtn, commonHint_BuyConfim,
-        commonHint_MoneyDeficitGroup, commonHint_ItemSource, commonHint_BuyTimes, commonHint_2TxtOneBtn,
-        commonHint_ItemDescribe;
+        commonHint_ItemSource, commonHint_2TxtOneBtn, commonHint_ItemDescribe;
+    Engine::Maybe<Engine::SceneObject> commonHint_MoneyDeficitGroup, commonHint_BuyTimes;
     BOOST_DESCRIBE_CLASS(CommonHintUICtrl, (OrbFramework::UIBase), (), (),
-                         (outLine, closeBtn, tipBtn, tipText, commonHint_Text, commonHint_OneBtn, commonHint_TwoBtn,
+                         (outLine, closeBtn, tipBtn, commonHint_Text, commonHint_OneBtn, commonHint_TwoBtn,
                           commonHint_BuyConfim, commonHint_MoneyDeficitGroup, commonHint_ItemSource,
                           commonHint_BuyTimes, commonHint_2TxtOneBtn, commonHint_ItemDescribe))
 };

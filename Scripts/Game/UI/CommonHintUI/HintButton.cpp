@@ -9,6 +9,8 @@
 
 namespace Game {
 
+REGISTER_COMPONENT(HintButton)
+
 void HintButton::OnCreated() { Owner().Get<Engine::Button>()->Event_Clicked.Add(this, &HintButton::OnClick); }
 
 void HintButton::SetAnswer(HintAnswer newAnswer) {
@@ -28,7 +30,5 @@ void HintButton::OnClick() {
     if (given.action) given.action();
     if (given.hidesDialog && !hidesFirst) CommonHintUICtrl::HideThisUI();
 }
-
-REGISTER_COMPONENT(HintButton)
 
 }

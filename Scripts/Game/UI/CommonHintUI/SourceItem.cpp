@@ -10,6 +10,8 @@ using namespace OrbFramework;
 
 namespace Game {
 
+REGISTER_COMPONENT(SourceItem)
+
 // By CommonHintSource.
 constexpr int sourceTexts[] = {139003002, 139003003, 139003004, 139003005, 139003006,
                                139003007, 139003008, 139003009, 139003010, 139003012};
@@ -28,7 +30,5 @@ void SourceItem::OnGoBtnClick() {
     if (itemSource != CommonHintSource::BuyGet) return UIMgr::HideAllUIButMain();
     if (auto buy = buyBtnCallBack) buy();
 }
-
-REGISTER_COMPONENT(SourceItem)
 
 }

@@ -6,15 +6,16 @@
 #include "Engine/Widgets/Toggle.h"
 #include "Engine/Widgets/ToggleGroup.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 
 using namespace OrbFramework;
 
 namespace Game {
 
+REGISTER_COMPONENT(HasToggleTipUICtrl)
+
 void HasToggleTipUICtrl::OnCreate() {
     oKButton->Event_Clicked.Add(this, &HasToggleTipUICtrl::OnOkClick);
-    closeButton->Event_Clicked.Add(this, &HasToggleTipUICtrl::OnCloseClick);
+    closeButton->Event_Clicked.Add(this, [this] { HideThen(Event_CancelButtonClick); });
 }
 
 void HasToggleTipUICtrl::OnShow(const UIArgs&) {
@@ -32,17 +33,10 @@ HasToggleTipUICtrl& HasToggleTipUICtrl::Init(std::string_view title, std::string
     return *this;
 }
 
-// What happens may show this dialog again: it is hidden before, and runs from a copy.
 void HasToggleTipUICtrl::OnOkClick() {
-    UIMgr::HideUI(*this);
-    if (auto action = Event_OkButtonClick) action(toggle->IsOn());
+    HideThen([action = Event_OkButtonClick, isTicked = toggle->IsOn()] {
+        if (action) action(isTicked);
+    });
 }
-
-void HasToggleTipUICtrl::OnCloseClick() {
-    UIMgr::HideUI(*this);
-    if (auto action = Event_CancelButtonClick) action();
-}
-
-REGISTER_COMPONENT(HasToggleTipUICtrl)
 
 }

@@ -26,7 +26,6 @@ public:
 
 private:
     void OnOkClick();
-    void OnCloseClick();
 
     Engine::Ref<Engine::SceneObject> panel;
     Engine::Ref<Engine::Label> titleText, desText, toggleText, oKButtonText;

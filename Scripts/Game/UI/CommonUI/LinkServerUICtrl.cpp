@@ -8,6 +8,8 @@ using namespace OrbFramework;
 
 namespace Game {
 
+REGISTER_COMPONENT(LinkServerUICtrl)
+
 constexpr std::string_view pointArray[] = {"", ".", "..", "..."};
 constexpr float secondsPerPoint = .5f;
 constexpr float secondsUnnoticed = .3f;  // most answers come sooner: nothing flickers
@@ -35,7 +37,5 @@ void LinkServerUICtrl::ShowText() {
     TextExpansion::SetText(isShopping ? shoppingText : interactingText, isShopping ? 200017001 : 200017002,
                            pointArray[index]);
 }
-
-REGISTER_COMPONENT(LinkServerUICtrl)
 
 }

@@ -11,9 +11,11 @@ using namespace OrbFramework;
 
 namespace Game {
 
+REGISTER_COMPONENT(PopupWindowUI_TwoButtonAndIconTip)
+
 void PopupWindowUI_TwoButtonAndIconTip::OnCreate() {
-    confirmButton->Event_Clicked.Add(this, &PopupWindowUI_TwoButtonAndIconTip::OnConfirmClick);
-    cancleButton->Event_Clicked.Add(this, &PopupWindowUI_TwoButtonAndIconTip::OnCancleClick);
+    confirmButton->Event_Clicked.Add(this, [this] { HideThen(confirmCallback); });
+    cancleButton->Event_Clicked.Add(this, [this] { HideThen(cancleCallback); });
     closeButton->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
 }
 
@@ -39,18 +41,5 @@ void PopupWindowUI_TwoButtonAndIconTip::RefreshUI_OneButton(Text title, Text des
     cancleButton->Owner().SetActive(false);
     closeButton->Owner().SetActive(hasCloseButton);
 }
-
-// The action may show this dialog again, with other actions: it is hidden before, and runs from a copy.
-void PopupWindowUI_TwoButtonAndIconTip::OnConfirmClick() {
-    UIMgr::HideUI(*this);
-    if (Action action = confirmCallback) action();
-}
-
-void PopupWindowUI_TwoButtonAndIconTip::OnCancleClick() {
-    UIMgr::HideUI(*this);
-    if (Action action = cancleCallback) action();
-}
-
-REGISTER_COMPONENT(PopupWindowUI_TwoButtonAndIconTip)
 
 }

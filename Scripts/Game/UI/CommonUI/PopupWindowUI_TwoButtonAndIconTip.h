@@ -32,9 +32,6 @@ public:
                              Action onConfirm, bool hasCloseButton);
 
 private:
-    void OnConfirmClick();
-    void OnCancleClick();
-
     Engine::Ref<Engine::SceneObject> panel;
     Engine::Ref<Engine::Label> titleText, describeText, confirmButtonText, cancleButtonText;
     Engine::Ref<Engine::Button> confirmButton, cancleButton, closeButton;

@@ -5,8 +5,8 @@
 
 namespace Game {
 
-void WaitingForUICtrl::HideThisUI() { OrbFramework::UIMgr::HideUI(*this); }
-
 REGISTER_COMPONENT(WaitingForUICtrl)
+
+void WaitingForUICtrl::HideThisUI() { OrbFramework::UIMgr::HideUI(*this); }
 
 }

@@ -4,7 +4,6 @@
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
-#include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Util/ComText.h"
 #include "Scripts/CommonComponent/BaseEquipItem.h"
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
@@ -22,11 +21,7 @@ REGISTER_COMPONENT(EquipInfo)
 static std::string Shorten(int64_t power) { return ComText::ConvertIntToString_K(static_cast<float>(power)); }
 
 void EquipInfo::OnCreated() {
-    TextExpansion::SetText(captionTxt, isNewEquip ? 125010004 : 125010002);
-    TextExpansion::SetText(title, 125010003);
     if (!isNewEquip) return;
-    TextExpansion::SetText(equipBtnxt, 125002007);
-    TextExpansion::SetText(breakBtnTxt, 125006008);
     equipBtn->Event_Clicked.Add(this, &EquipInfo::OnEquipBtnClick);
     breakBtn->Event_Clicked.Add(this, &EquipInfo::OnBreakBtnClick);
 }

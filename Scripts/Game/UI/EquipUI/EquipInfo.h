@@ -41,15 +41,15 @@ private:
     void OnBreakBtnClick();
 
     bool isNewEquip = true;
-    Engine::Ref<Engine::Label> captionTxt, title, powerTxt, equipName_Quality;
+    Engine::Ref<Engine::Label> powerTxt, equipName_Quality;
     Engine::Ref<BaseEquipItem> equipItem;
     std::vector<Engine::Ref<EquipMainAttr>> equipMainAttrs, equipEntrys;
     // Of the new piece.
-    Engine::Ref<Engine::Label> combatTxt, equipBtnxt, breakBtnTxt;
-    Engine::Ref<Engine::Button> equipBtn, breakBtn;
+    Engine::Maybe<Engine::Label> combatTxt;
+    Engine::Maybe<Engine::Button> equipBtn, breakBtn;
     BOOST_DESCRIBE_CLASS(EquipInfo, (Engine::Component), (), (),
-                         (isNewEquip, captionTxt, title, powerTxt, equipName_Quality, equipItem, equipMainAttrs,
-                          equipEntrys, combatTxt, equipBtnxt, breakBtnTxt, equipBtn, breakBtn))
+                         (isNewEquip, powerTxt, equipName_Quality, equipItem, equipMainAttrs, equipEntrys, combatTxt,
+                          equipBtn, breakBtn))
     std::shared_ptr<const EquipItemData> equipData;  // its own: a worn piece goes when another takes its slot
 };
 

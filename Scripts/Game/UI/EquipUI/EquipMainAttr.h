@@ -30,7 +30,7 @@ public:
 private:
     Engine::Ref<Engine::SceneObject> attrUp, attrDown;
     Engine::Ref<Engine::Label> attrTitleTxt, attrNumTxt;
-    Engine::Ref<Engine::Label> descriptionTxt;  // may be absent
+    Engine::Maybe<Engine::Label> descriptionTxt;
     BOOST_DESCRIBE_CLASS(EquipMainAttr, (OrbFramework::BindableScriptlet), (), (),
                          (attrUp, attrDown, attrTitleTxt, attrNumTxt, descriptionTxt))
 };

@@ -1,12 +1,11 @@
 #include "Scripts/Game/UI/EquipUI/EquipUICtrl.h"
 
 #include "Engine/Scene/Register.h"
-#include "Engine/Widgets/Label.h"
 #include "Engine/Widgets/Toggle.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
-#include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
 #include "Scripts/Game/UI/EquipUI/EquipInfo.h"
@@ -25,8 +24,6 @@ REGISTER_COMPONENT(EquipUICtrl)
 
 void EquipUICtrl::OnCreate() {
     instance = this;
-    TextExpansion::SetText(view->titleText, 125010001);
-    TextExpansion::SetText(view->autoBreakText, 125010006);
     view->autoBreakToggle->SetOnWithoutNotify(EquipChestModel::IsAutoBroken());
     EquipInfo::Event_OnEquipBtnClick.Add(this, &EquipUICtrl::Event_OnEquipBtnClick);
     EquipInfo::Event_OnBreakBtnClick.Add(this, &EquipUICtrl::Event_OnBreakBtnClick);
@@ -55,8 +52,8 @@ void EquipUICtrl::AutoEquipLogic() { view->NewEquip->AutoEquipLogic(); }
 
 void EquipUICtrl::Event_OnEquipBtnClick(const EquipItemData& piece) {
     constexpr int weakerPiece = 125010008;
-    if (EquipModel::CombatDiffWithOldEquip(piece) >= 0) return EquipModel::WearEquip(piece);
-    Ask(weakerPiece, [piece] { EquipModel::WearEquip(piece); });
+    if (EquipModel::CombatDiffWithOldEquip(piece) >= 0) return Wear(piece);
+    Ask(weakerPiece, [piece] { Wear(piece); });
 }
 
 void EquipUICtrl::Event_OnBreakBtnClick(const EquipItemData& piece) {
@@ -65,9 +62,17 @@ void EquipUICtrl::Event_OnBreakBtnClick(const EquipItemData& piece) {
     Ask(strongerPiece, [this, piece] { Dismantle(piece); });
 }
 
+void EquipUICtrl::Wear(const EquipItemData& piece) {
+    EquipModel::Event_EquipDecided.Raise();
+    EquipModel::WearEquip(piece);
+    GameMgr::SaveData();
+}
+
 void EquipUICtrl::Dismantle(const EquipItemData& piece) {
+    EquipModel::Event_EquipDecided.Raise();
     HideThisUI();
     EquipModel::DismantleEquip(piece);
+    GameMgr::SaveData();
 }
 
 void EquipUICtrl::Ask(int question, std::function<void()> onConfirm) {

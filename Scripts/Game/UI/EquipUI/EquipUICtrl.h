@@ -29,6 +29,7 @@ public:
 private:
     void Event_OnEquipBtnClick(const EquipItemData& piece);
     void Event_OnBreakBtnClick(const EquipItemData& piece);
+    static void Wear(const EquipItemData& piece);
     void Dismantle(const EquipItemData& piece);
     static void Ask(int question, std::function<void()> onConfirm);
 

@@ -3,7 +3,6 @@
 #include "OrbFramework/Module/UIMgr/BindableScriptlet.h"
 
 namespace Engine {
-class Label;
 class Toggle;
 }
 
@@ -15,12 +14,11 @@ class EquipInfo;
 class EquipView : public OrbFramework::BindableScriptlet {
 public:
     Engine::Ref<Engine::SceneObject> outLine;
-    Engine::Ref<Engine::Label> titleText, autoBreakText;
     Engine::Ref<EquipInfo> OldEquip, NewEquip;
     Engine::Ref<Engine::Toggle> autoBreakToggle;
 
-    BOOST_DESCRIBE_CLASS(EquipView, (OrbFramework::BindableScriptlet),
-                         (outLine, titleText, autoBreakText, OldEquip, NewEquip, autoBreakToggle), (), ())
+    BOOST_DESCRIBE_CLASS(EquipView, (OrbFramework::BindableScriptlet), (outLine, OldEquip, NewEquip, autoBreakToggle),
+                         (), ())
 };
 
 }

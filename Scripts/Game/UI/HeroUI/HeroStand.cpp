@@ -13,7 +13,7 @@
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Format.h"
-#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
+#include "OrbFramework/Util/GameLink.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 
 #include <gameNetworkData.pb.h>
@@ -21,6 +21,7 @@
 namespace Game {
 
 using Engine::Vector3;
+using OrbFramework::GameLink;
 using OrbFramework::L10Mgr;
 using OrbFramework::UIMgr;
 
@@ -45,6 +46,7 @@ void HeroStand::Bind(const HeroData* hero, int battleType) {
     curBattleType = battleType;
     if (selectHeroPopGo) selectHeroPopGo->SetActive(!hero);
     if (talkText) ResetShowTalkText();
+    ShowWayIn();
 }
 
 void HeroStand::SetHeroStandDataForMain(const HeroData* hero, int battleType, std::function<void()> callback) {
@@ -82,14 +84,16 @@ void HeroStand::SetHeroStandData(const HeroData* hero, int battleType) {
 
 void HeroStand::SetInteractable(bool open) {
     isOpen = open;
-    bool isEmpty = !heroSkeletonAnimation->Owner().IsActiveSelf() ||
-                   heroSkeletonAnimation->GetTransform().LocalScale() == Vector3{};
-    popBtn->Owner().SetActive(open && isEmpty);
-    lockImg->Owner().SetActive(!open);
+    ShowWayIn();
+}
+
+void HeroStand::ShowWayIn() {
+    popBtn->Owner().SetActive(isOpen && !IsBattle());
+    lockImg->Owner().SetActive(!isOpen);
 }
 
 void HeroStand::OnSelfBtnClick() {
-    if (!IsBattle() && !isOpen) return AnimMgr::ShowThirdLevelTip(L10Mgr::GetText(122002010));
+    if (!IsBattle() && !isOpen) return GameLink::ShowToast(122002010);
     HeroModel::CurrentSeat = seat;
     if (IsBattle())
         UIMgr::ShowUI("HeroInfoUI", {HeroModel::GetHeroDataBySeat(seat), curBattleType});

@@ -40,6 +40,7 @@ public:
 
 private:
     void Bind(const HeroData* hero, int battleType);
+    void ShowWayIn();
     void DropIn(const std::string& figure, std::function<void()> callback);
     void OnSelfBtnClick();
     void ResetShowTalkText();

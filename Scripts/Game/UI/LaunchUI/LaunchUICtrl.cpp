@@ -3,10 +3,10 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
+#include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/ResMgr/ResUpdateMgr.h"
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
-#include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIComponent/TwSlider.h"
 #include "OrbFramework/Util/ComText.h"
 #include "OrbFramework/Util/GameLink.h"
@@ -23,14 +23,6 @@ REGISTER_COMPONENT(LaunchUICtrl)
 void LaunchUICtrl::OnCreate() {
     TransformExpansion::SetUIAnimation(*view->versionControl, view->mask.Get());
     TransformExpansion::SetUIAnimation(*view->assetUpdate, view->mask.Get());
-    view->nonMandatoryTitle->SetText("发现新版本");
-    view->updateVersionButtonText->SetText("前往更新");
-    view->notUpdateVersionButtonText->SetText("下次再说");
-    view->forceTitle->SetText("发现新版本");
-    view->forceUpdateButtonText->SetText("前往更新");
-    view->auTitle->SetText("发现新资源");
-    view->updateAssetText->SetText("更新");
-    TextExpansion::SetText(view->announcementButtonText, 139010001);
 
     view->updateVersionButton->Event_Clicked.Add(this, [] { Event_OnForceUpdateButtonClick.Raise(); });
     view->notUpdateVersionButton->Event_Clicked.Add(this, [] { Event_OnNotUpdateButtonClick.Raise(); });

@@ -16,7 +16,6 @@ void MapLoadingUICtrl::OnShow(const UIArgs&) { SetMapLoadValue(0); }
 
 void MapLoadingUICtrl::SetMapLoadValue(float percent) {
     percent = std::clamp(percent, 0.f, 1.f);
-    TextExpansion::SetText(desText, 200012002);
     TextExpansion::SetText(progressText, 200012001, static_cast<int>(percent * 100));
     loadingSlider->SetValueWithOutAnimation(percent);
 }

@@ -20,8 +20,8 @@ public:
 
 private:
     Engine::Ref<OrbFramework::TwSlider> loadingSlider;
-    Engine::Ref<Engine::Label> progressText, desText;
-    BOOST_DESCRIBE_CLASS(MapLoadingUICtrl, (OrbFramework::UIBase), (), (), (loadingSlider, progressText, desText))
+    Engine::Ref<Engine::Label> progressText;
+    BOOST_DESCRIBE_CLASS(MapLoadingUICtrl, (OrbFramework::UIBase), (), (), (loadingSlider, progressText))
 };
 
 }

@@ -23,34 +23,38 @@ namespace Game {
 REGISTER_COMPONENT(BoxProgressItem)
 
 static constexpr std::string_view equipScreen = "EquipUI";
+static constexpr int pipsPerChest = 9;
+static constexpr int mostChests = 999;  // more than anybody leaves unopened: a damaged save may hold any number
 
 static bool IsEquipScreen(const UIBase* view) { return view && view->Name() == equipScreen; }
 
+static bool IsHomeOnTop() {
+    const UIBase* top = UIMgr::CurrentUI();
+    return !top || top->Name() == "MainSceneUI";
+}
+
 void BoxProgressItem::OnCreated() {
-    boxProgress = PlayerProfile::LoadGridMapBoxProgress();
-    SetStageCount(PlayerProfile::LoadGridMapBoxStageCount());
+    boxProgress = std::clamp(PlayerProfile::LoadGridMapBoxProgress(), 0, mostChests);
+    SetStageCount(std::clamp(PlayerProfile::LoadGridMapBoxStageCount(), 0, mostChests));
     BoxTipButton->Event_Clicked.Add(this, &BoxProgressItem::OnBoxTipButtonClick);
     RefreshBoxProgress(0);
     PlayerModel::AddTypeOfPlayerAttributeChangedListener(gameNetworkData::RecruitTicket, this,
                                                          &BoxProgressItem::UpdateResourceText);
     UIMgr::Event_UIHide.Add(this, &BoxProgressItem::EventUIHideHandler);
+    EquipModel::Event_EquipDecided.Add(this, &BoxProgressItem::OnEquipDecided);
     EquipModel::Event_OutputLevelUpgrade.Add(this, &BoxProgressItem::Event_OutputLevelUpgrade);
-    UpdateResourceText();
+    Event_OutputLevelUpgrade();
 }
 
 // ---- filling it ----
 
 int BoxProgressItem::RefreshBoxProgress(int value) {
-    constexpr int pipsPerChest = 9;
     boxProgress += value;
-    int gained = 0;
-    for (; boxProgress > pipsPerChest; gained++) {
-        boxProgress -= pipsPerChest;
-        SetStageCount(stageCount + 1);
-    }
+    const int gained = std::max(boxProgress - 1, 0) / pipsPerChest;  // a full bar waits for the next pip
+    boxProgress -= gained * pipsPerChest;
+    if (gained > 0) SetStageCount(stageCount + gained);
     PlayerProfile::SaveGridMapBoxProgress(boxProgress);
     ShowPips();
-    Event_OutputLevelUpgrade();
     return gained;
 }
 
@@ -73,6 +77,7 @@ void BoxProgressItem::ShowPips() {
 
 void BoxProgressItem::Event_OutputLevelUpgrade() {
     chestLevelText->SetText(Format("lv.{0}", EquipModel::EquipData().equipoutputlevel()));
+    UpdateResourceText();
 }
 
 void BoxProgressItem::UpdateResourceText() {
@@ -91,13 +96,14 @@ void BoxProgressItem::CheckMergeOverCreateEquip() {
 }
 
 void BoxProgressItem::CreateEquip() {
-    if (stageCount < 1 || ContinuousOpenCount < 1) return;
-    // A screen that is open takes no second piece; the run goes on when it closes.
-    if (UIMgr::IsOpen(equipScreen)) return;
-    SetStageCount(stageCount - 1);
+    if (stageCount < 1 || ContinuousOpenCount < 1 || !IsHomeOnTop()) return;
     ContinuousOpenCount--;
-    EquipModel::CreateEquip();
-    if (GridMapMgr::autoMerge) AutoEquipSoon();
+    if (EquipModel::CreateEquip() && GridMapMgr::autoMerge) AutoEquipSoon();
+}
+
+void BoxProgressItem::OnEquipDecided() {
+    isDecided = true;
+    SetStageCount(std::max(stageCount - 1, 0));
 }
 
 void BoxProgressItem::AutoEquipSoon() {
@@ -106,10 +112,13 @@ void BoxProgressItem::AutoEquipSoon() {
     });
 }
 
+// A run waits while anything lies over the home screen, such as a level-up that a dismantled piece has brought. It ends
+// when a piece's screen closes without a decision.
 void BoxProgressItem::EventUIHideHandler(UIBase& view) {
-    if (IsEquipScreen(&view))
+    if (IsEquipScreen(&view) && !std::exchange(isDecided, false)) ContinuousOpenCount = 0;
+    if (!IsEquipScreen(UIMgr::CurrentUI()))
         CreateEquip();
-    else if (GridMapMgr::autoMerge && IsEquipScreen(UIMgr::CurrentUI()))
+    else if (GridMapMgr::autoMerge)
         AutoEquipSoon();
 }
 
@@ -119,8 +128,7 @@ void BoxProgressItem::OnBoxTipButtonClick() {
 
 bool BoxProgressItem::CheckCreateOneEquip() {
     if (stageCount <= 0) return false;
-    SetStageCount(stageCount - 1);
-    EquipModel::CreateEquip();
+    if (!UIMgr::IsOpen(equipScreen)) EquipModel::CreateEquip();
     return true;
 }
 

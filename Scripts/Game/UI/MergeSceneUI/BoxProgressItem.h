@@ -12,6 +12,7 @@ class Label;
 class SceneObject;
 class SkeletonView;
 }
+
 namespace OrbFramework {
 class UIBase;
 }
@@ -19,7 +20,8 @@ class UIBase;
 namespace Game {
 
 // The chest bar at the board: each eaten block lights a pip, nine pips make a chest, each chest yields a piece of
-// equipment. Ten chests at the end of a move open one after another; fewer wait for the button.
+// equipment and is spent when the player has decided on it. Ten chests at the end of a move open one after another;
+// fewer wait for the button.
 class BoxProgressItem : public Engine::Component {
 public:
     // Whether a chest waits; at every assignment of their number.
@@ -43,6 +45,7 @@ public:
 
 private:
     void CreateEquip();
+    void OnEquipDecided();
     void OnBoxTipButtonClick();
     void EventUIHideHandler(OrbFramework::UIBase& view);
     void AutoEquipSoon();
@@ -57,8 +60,9 @@ private:
                          (progressValueArr, boxPainting, chestLevelText, resourceText, stageCountText))
 
     int boxProgress = 0;          // lit pips
-    int stageCount = 0;           // unopened chests
+    int stageCount = 0;           // unspent chests
     int ContinuousOpenCount = 0;  // still to be opened in the current run
+    bool isDecided = false;       // about the piece whose screen closes
 };
 
 }

@@ -4,9 +4,7 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Label.h"
-#include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/UIComponent/ImageExpand.h"
-#include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/CommonComponent/AnimMgr/RewardTargets.h"
@@ -25,10 +23,6 @@ namespace Game {
 REGISTER_COMPONENT(ChestCtrlPanel)
 
 void ChestCtrlPanel::OnCreated() {
-    TextExpansion::SetText(powerTitleTxt, 120002012);
-    TextExpansion::SetText(levelTxt, 200007006);
-    TextExpansion::SetText(talentBtnText, 116013009);
-    TextExpansion::SetText(gemBtnText, 116013028);
     talentBtn->Event_Clicked.Add(this, &ChestCtrlPanel::OnTalentBtnClick);
     gemBtn->Event_Clicked.Add(this, &ChestCtrlPanel::OnGemBtnClick);
     for (const auto& item : equipItems) item->Event_BaseEquipItemBtnClick.Add(this, &ChestCtrlPanel::OnEquipItemClick);
@@ -38,9 +32,9 @@ void ChestCtrlPanel::OnCreated() {
     EquipModel::Event_WearEquipSucceed.Add(this, &ChestCtrlPanel::SetEquipItemData);
     EquipModel::Event_UpGradeEquipSucceed.Add(this, &ChestCtrlPanel::Event_UpGradeEquipSucceed);
     EquipModel::Event_OutputLevelUpgrade.Add(this, &ChestCtrlPanel::ShowChestLevel);
-    PlayerModel::OnLevelChanged.Add(this, [this](int, int) { SetFunctionBtnShow(); });
+    PlayerModel::OnLevelChanged.Add(this, &ChestCtrlPanel::SetFunctionBtnShow);
     PlayerModel::AddTypeOfPlayerAttributeChangedListener(gameNetworkData::playerBattleScore, this,
-                                                         [this](int64_t, int64_t) { ShowPower(); });
+                                                         &ChestCtrlPanel::ShowPower);
 }
 
 void ChestCtrlPanel::Show() {
@@ -103,9 +97,9 @@ void ChestCtrlPanel::OnTalentBtnClick() {
     if (PlayerModel::Level() >= talentLv)
         UIMgr::ShowUI("TalentUI");
     else
-        GameLink::ShowToast(L10Mgr::GetText(200007004, talentLv));
+        GameLink::ShowToast(200007004, talentLv);
 }
 
-void ChestCtrlPanel::OnGemBtnClick() { GameLink::ShowToast(L10Mgr::GetText(200013005)); }
+void ChestCtrlPanel::OnGemBtnClick() { GameLink::ShowToast(200013005); }
 
 }

@@ -45,14 +45,13 @@ private:
     Engine::Ref<Engine::SceneObject> chestCtrlPanelGO, backgroundGO, heroStandGO;
     std::vector<Engine::Ref<BaseEquipItem>> equipItems;  // by slot
     Engine::Ref<Engine::Button> talentBtn, gemBtn;
-    Engine::Ref<Engine::Label> talentBtnText, gemBtnText, levelTxt, chestLevelTxt, powerTitleTxt, powerTxt;
+    Engine::Ref<Engine::Label> chestLevelTxt, powerTxt;
     Engine::Ref<Engine::SkeletonView> chestLvPopFinger;
     Engine::Ref<EquipChestInfoPanel> InfoPanel;
     int talentLv = 0;  // of the player, for the talents to open
     BOOST_DESCRIBE_CLASS(ChestCtrlPanel, (Engine::Component), (), (),
-                         (chestCtrlPanelGO, backgroundGO, heroStandGO, equipItems, talentBtn, gemBtn, talentBtnText,
-                          gemBtnText, levelTxt, chestLevelTxt, powerTitleTxt, powerTxt, chestLvPopFinger, InfoPanel,
-                          talentLv))
+                         (chestCtrlPanelGO, backgroundGO, heroStandGO, equipItems, talentBtn, gemBtn, chestLevelTxt,
+                          powerTxt, chestLvPopFinger, InfoPanel, talentLv))
 };
 
 }

@@ -9,7 +9,6 @@
 #include "OrbFramework/Module/TableMgr/EquipmentRows.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
-#include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
 
 using namespace Engine;
@@ -20,14 +19,6 @@ namespace Game {
 REGISTER_COMPONENT(EquipChestInfoPanel)
 
 void EquipChestInfoPanel::OnCreated() {
-    TextExpansion::SetText(autoTitleTxt, 147002001);
-    TextExpansion::SetText(autoDescriptionTxt, 147002006);
-    TextExpansion::SetText(autoStarBtnTxt, 147002005);
-    TextExpansion::SetText(autoEquipQualityTxt, 147002008);
-    TextExpansion::SetText(combatToggleTxt, 147002003);
-    TextExpansion::SetText(chestCountToggleTxt, 147002004);
-    TextExpansion::SetText(unlockEquipTitle, 147001001);
-    TextExpansion::SetText(gotoTxt, 147001003);
     combatToggle->Event_Changed.Add(&EquipChestModel::SetCombatToggleIsOn);
     chestCountToggle->Event_Changed.Add(&EquipChestModel::SetChestCountToggleIsOn);
     selectQuality->Event_Changed.Add(&EquipChestModel::SetEquipQualityIdx);

@@ -6,7 +6,6 @@
 namespace Engine {
 class Button;
 class Dropdown;
-class Label;
 class SkeletonView;
 class Toggle;
 }
@@ -29,16 +28,13 @@ private:
     void OnGoToBtnClick();
 
     Engine::Ref<Engine::SceneObject> autoModelGo, unLockEquipSlot;
-    Engine::Ref<Engine::Label> autoTitleTxt, autoEquipQualityTxt, autoDescriptionTxt, autoStarBtnTxt, combatToggleTxt,
-        chestCountToggleTxt, unlockEquipTitle, gotoTxt;
     Engine::Ref<Engine::Button> selfBtn, autoStarBtn, gotoBtn;
     Engine::Ref<Engine::Toggle> combatToggle, chestCountToggle;
     Engine::Ref<Engine::Dropdown> selectQuality;
     Engine::Ref<Engine::SkeletonView> chestLvPopFinger;
     BOOST_DESCRIBE_CLASS(EquipChestInfoPanel, (Engine::Component), (), (),
-                         (autoModelGo, unLockEquipSlot, autoTitleTxt, autoEquipQualityTxt, autoDescriptionTxt,
-                          autoStarBtnTxt, combatToggleTxt, chestCountToggleTxt, unlockEquipTitle, gotoTxt, selfBtn,
-                          autoStarBtn, gotoBtn, combatToggle, chestCountToggle, selectQuality, chestLvPopFinger))
+                         (autoModelGo, unLockEquipSlot, selfBtn, autoStarBtn, gotoBtn, combatToggle, chestCountToggle,
+                          selectQuality, chestLvPopFinger))
 };
 
 }

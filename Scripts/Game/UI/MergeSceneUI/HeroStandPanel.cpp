@@ -5,9 +5,7 @@
 #include "Engine/Run/Time.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
-#include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
-#include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
@@ -33,7 +31,6 @@ void HeroStandPanel::OnCreated() {
 }
 
 void HeroStandPanel::Show() {
-    OrbFramework::TextExpansion::SetText(recruitPopBtnText, 121001007);
     giftBoxBtn->Owner().SetActive(GameMgr::CurrentState() == GameState::MergeScene);
     UpdateStandHero();
 }

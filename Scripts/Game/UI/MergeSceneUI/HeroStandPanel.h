@@ -8,7 +8,6 @@
 
 namespace Engine {
 class Button;
-class Label;
 }
 
 namespace Game {
@@ -48,10 +47,9 @@ private:
     Engine::Ref<Engine::SceneObject> attributeInfoPanel, attributeBg, attributeArrowImg, showPos;
     Engine::Ref<Engine::Button> attributeInfo, hideAttributeInfo, recruitPopBtn, giftBoxBtn;
     std::vector<Engine::Ref<HeroAttrInfoItem>> heroAttrInfoItem;
-    Engine::Ref<Engine::Label> recruitPopBtnText;
     BOOST_DESCRIBE_CLASS(HeroStandPanel, (Engine::Component), (), (),
                          (heroStandItem, attributeInfoPanel, attributeBg, attributeArrowImg, showPos, attributeInfo,
-                          hideAttributeInfo, recruitPopBtn, giftBoxBtn, heroAttrInfoItem, recruitPopBtnText))
+                          hideAttributeInfo, recruitPopBtn, giftBoxBtn, heroAttrInfoItem))
 
     static constexpr int HERO_MAX_ANIM_COUNT = 5;
     static constexpr float ANIM_TIME = .2f, MAX_ANIM_TIME = 1;  // seconds between two teleports, and for many in all

@@ -4,11 +4,9 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Label.h"
-#include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
-#include "OrbFramework/Util/Debug.h"
-#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
+#include "OrbFramework/Util/GameLink.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/UI/MergeSceneUI/CastleInfoUI.h"
 #include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
@@ -17,38 +15,33 @@
 
 namespace Game {
 
-using OrbFramework::Debug;
+using OrbFramework::GameLink;
 using OrbFramework::TextExpansion;
 using OrbFramework::UIMgr;
 
 REGISTER_COMPONENT(HomeSceneObjectsUICtrl)
 
-static void ShowSoon() { AnimMgr::ShowThirdLevelTip(OrbFramework::L10Mgr::GetText(200013005)); }
+static void ShowSoon() { GameLink::ShowToast(200013005); }
 
 void HomeSceneObjectsUICtrl::OnCreated() {
     struct Entry {
         Engine::Ref<Engine::Button> button;
         std::function<void()> onClick;
-        Engine::Ref<Engine::Label> label = nullptr;
-        int text = 0;
     };
     const Entry entries[] = {
-        {trainButton, [] { UIMgr::ShowUI("TowerUI"); }, trainButtonText, 116013016},
-        {heroRecruitmentButton, [] { UIMgr::ShowUI("HeroRecruitmentUI"); }, heroRecruitmentButtonText, 116013017},
-        {fairShopButton, [] { UIMgr::ShowUI("FairShopUI"); }, fairShopButtonText, 116013008},
-        {heroButton, [this] { OnHeroButtonClick(); }, heroButtonText, 116013029},
-        {adventureButton, [this] { OnAdventureButtonClick(); }, adventureButtonText, 116013018},
-        {activityButton, ShowSoon, activityButtonText, 116013030},
-        {buildButton, ShowSoon, buildButtonText, 116013031},
-        {strongButton, ShowSoon, strongButtonText, 116013032},
+        {trainButton, [] { UIMgr::ShowUI("TowerUI"); }},
+        {heroRecruitmentButton, [] { UIMgr::ShowUI("HeroRecruitmentUI"); }},
+        {fairShopButton, [] { UIMgr::ShowUI("FairShopUI"); }},
+        {heroButton, [this] { OnHeroButtonClick(); }},
+        {adventureButton, [this] { OnAdventureButtonClick(); }},
+        {activityButton, ShowSoon},
+        {buildButton, ShowSoon},
+        {strongButton, ShowSoon},
         {vipBtn, [] { UIMgr::ShowUI("PayMallUI", {2}); }},
         {settingtBtn, [] { UIMgr::ShowUI("SettingNewUI"); }},
-        {levelSelectButton, [] { Debug::LogI("not built yet: LevelSelectPanel"); }},
+        {levelSelectButton, ShowSoon},
     };
-    for (const Entry& entry : entries) {
-        entry.button->Event_Clicked.Add(this, entry.onClick);
-        if (entry.label) TextExpansion::SetText(entry.label, entry.text);
-    }
+    for (const Entry& entry : entries) entry.button->Event_Clicked.Add(this, entry.onClick);
     vsSkeletal->Owner().SetActive(false);
 }
 
@@ -71,6 +64,6 @@ void HomeSceneObjectsUICtrl::OnAdventureButtonClick() {
     Challenge(ChapterModel::CurrentChapterId());
 }
 
-void HomeSceneObjectsUICtrl::Challenge(int) { Debug::LogI("not built yet: the chapter battle"); }
+void HomeSceneObjectsUICtrl::Challenge(int) { ShowSoon(); }
 
 }

@@ -34,8 +34,7 @@ private:
 
     Engine::Ref<Engine::Button> trainButton, fairShopButton, activityButton, buildButton, strongButton,
         levelSelectButton, vipBtn, settingtBtn;
-    Engine::Ref<Engine::Label> trainButtonText, heroRecruitmentButtonText, fairShopButtonText, heroButtonText,
-        adventureButtonText, activityButtonText, buildButtonText, strongButtonText, levelSelectButtonText;
+    Engine::Ref<Engine::Label> levelSelectButtonText;
     Engine::Ref<Engine::SkeletonView> vsSkeletal;
     Engine::Ref<MoveingPartBg> movePart;
     Engine::Ref<CastleInfoUI> castleInfo;
@@ -43,9 +42,7 @@ private:
     BOOST_DESCRIBE_CLASS(HomeSceneObjectsUICtrl, (Engine::Component),
                          (adventureButton, heroButton, heroRecruitmentButton), (),
                          (trainButton, fairShopButton, activityButton, buildButton, strongButton, levelSelectButton,
-                          vipBtn, settingtBtn, trainButtonText, heroRecruitmentButtonText, fairShopButtonText,
-                          heroButtonText, adventureButtonText, activityButtonText, buildButtonText, strongButtonText,
-                          levelSelectButtonText, vsSkeletal, movePart, castleInfo, recoverFatigue))
+                          vipBtn, settingtBtn, levelSelectButtonText, vsSkeletal, movePart, castleInfo, recoverFatigue))
 };
 
 }

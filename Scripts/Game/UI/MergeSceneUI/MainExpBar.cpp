@@ -23,9 +23,10 @@ void MainExpBar::OnCreated() {
 
 void MainExpBar::RecalculatePercentages(bool animated) {
     int level = PlayerModel::Level();
-    int64_t gained =
-        PlayerModel::GetPlayerAttribute(gameNetworkData::Experience) - PlayerModel::GetExperienceForLevel(level);
     int64_t needed = OrbFramework::TableDataMgr::GetSingle<OrbFramework::RoleLevelTableData>(level)->needExp;
+    // On the highest level experience goes on growing, the bar stays full.
+    int64_t gained = std::min(needed, PlayerModel::GetPlayerAttribute(gameNetworkData::Experience) -
+                                          PlayerModel::GetExperienceForLevel(level));
     expText->SetText(OrbFramework::Format("{0}/{1}", gained, needed));
     float share = static_cast<float>(gained) / static_cast<float>(needed);
     animated ? slider->SetValue(share) : slider->SetValueWithOutAnimation(share);

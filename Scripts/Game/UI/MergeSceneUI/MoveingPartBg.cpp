@@ -20,6 +20,8 @@ void MoveingPartBg::ChangeBgImage() {
     if (name == bgName) return;
     bgName = name;
     bgImage->SetSprite(OrbFramework::ResMgr::Load<Engine::Sprite>(name));
+    std::string sideName = OrbFramework::Format("ChapterSide_{0}", level->chapter);
+    for (auto& image : sideImage) image->SetSprite(OrbFramework::ResMgr::Load<Engine::Sprite>(sideName));
 }
 
 }

@@ -3,6 +3,7 @@
 #include "Engine/Scene/Component.h"
 
 #include <string>
+#include <vector>
 
 namespace Engine {
 class Image;
@@ -18,7 +19,8 @@ public:
 
 private:
     Engine::Ref<Engine::Image> bgImage;
-    BOOST_DESCRIBE_CLASS(MoveingPartBg, (Engine::Component), (), (), (bgImage))
+    std::vector<Engine::Ref<Engine::Image>> sideImage;  // where the town goes on, on wide screens
+    BOOST_DESCRIBE_CLASS(MoveingPartBg, (Engine::Component), (), (), (bgImage, sideImage))
 
     std::string bgName;
 };

@@ -5,7 +5,6 @@
 namespace Engine {
 class Button;
 class InputField;
-class Label;
 }
 
 namespace Game {
@@ -20,12 +19,10 @@ private:
     void OnExchanged();
     void Close();
 
-    Engine::Ref<Engine::Label> titleTxt, inputFieldPlaceHolderTxt, confirmBtnTxt, cancelBtnTxt;
     Engine::Ref<Engine::InputField> codeInput;
     Engine::Ref<Engine::Button> confirmBtn, cancelBtn, closeBtn;
     BOOST_DESCRIBE_CLASS(ExchangeCodePanel, (OrbFramework::BindableScriptlet), (), (),
-                         (titleTxt, inputFieldPlaceHolderTxt, confirmBtnTxt, cancelBtnTxt, codeInput, confirmBtn,
-                          cancelBtn, closeBtn))
+                         (codeInput, confirmBtn, cancelBtn, closeBtn))
 };
 
 }

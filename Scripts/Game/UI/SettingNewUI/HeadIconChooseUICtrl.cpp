@@ -3,7 +3,6 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
-#include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/SettingNewUI/HeadChooseItem.h"
@@ -22,8 +21,6 @@ REGISTER_COMPONENT(HeadIconChooseUICtrl)
 void HeadIconChooseUICtrl::OnCreate() {
     _view->closeBtn->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
     _view->buttonConfirm->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
-    TextExpansion::SetText(_view->titleTxt, 129011001);
-    TextExpansion::SetText(_view->textBtnConfirm, 129011002);
     _view->aPScrollView->Initialize(false);
     _view->aPScrollView->Event_OnCreateScrollViewItem.Add(this, [this](SceneObject& item) {
         item.Get<HeadChooseItem>()->OnSelect.Add(this, &HeadIconChooseUICtrl::OnAvatarSelect);

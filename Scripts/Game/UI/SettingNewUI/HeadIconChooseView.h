@@ -4,7 +4,6 @@
 
 namespace Engine {
 class Button;
-class Label;
 }
 
 namespace Game {
@@ -16,11 +15,10 @@ class HeadIconChooseView : public OrbFramework::BindableScriptlet {
 public:
     Engine::Ref<Engine::SceneObject> outLine;
     Engine::Ref<Engine::Button> closeBtn, buttonConfirm;
-    Engine::Ref<Engine::Label> titleTxt, textBtnConfirm;
     Engine::Ref<TwScrollView> aPScrollView;
 
     BOOST_DESCRIBE_CLASS(HeadIconChooseView, (OrbFramework::BindableScriptlet),
-                         (outLine, closeBtn, buttonConfirm, titleTxt, textBtnConfirm, aPScrollView), (), ())
+                         (outLine, closeBtn, buttonConfirm, aPScrollView), (), ())
 };
 
 }

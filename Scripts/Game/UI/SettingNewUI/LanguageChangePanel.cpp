@@ -4,7 +4,6 @@
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/TableMgr/GeneralRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
-#include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/Game/UI/SettingNewUI/LanguageItem.h"
 #include "Scripts/Game/UI/SettingNewUI/SettingNewModel.h"
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
@@ -19,7 +18,6 @@ REGISTER_COMPONENT(LanguageChangePanel)
 static const auto& Languages() { return TableDataMgr::GetAll<LanguageTableData>(); }
 
 void LanguageChangePanel::OnCreated() {
-    TextExpansion::SetText(titleText, 129010001);
     closeBtn->Event_Clicked.Add(this, [this] { Owner().SetActive(false); });
     languageScrollView->Initialize(false);
     languageScrollView->Event_OnCreateScrollViewItem.Add(this, [this](SceneObject& item) {

@@ -4,7 +4,6 @@
 
 namespace Engine {
 class Button;
-class Label;
 }
 
 namespace Game {
@@ -19,11 +18,9 @@ public:
 private:
     void OnLanguageChosen(int languageId);
 
-    Engine::Ref<Engine::Label> titleText;
     Engine::Ref<Engine::Button> closeBtn;
     Engine::Ref<TwScrollView> languageScrollView;
-    BOOST_DESCRIBE_CLASS(LanguageChangePanel, (OrbFramework::BindableScriptlet), (), (),
-                         (titleText, closeBtn, languageScrollView))
+    BOOST_DESCRIBE_CLASS(LanguageChangePanel, (OrbFramework::BindableScriptlet), (), (), (closeBtn, languageScrollView))
 };
 
 }

@@ -84,7 +84,7 @@ static int LanguageOfDevice() {
 
 int SettingNewModel::CurrentLanguageId() {
     int chosen = Preferences::GetInt("CurrentLanguageId");
-    return chosen ? chosen : LanguageOfDevice();
+    return TableDataMgr::GetSingle<LanguageTableData>(chosen) ? chosen : LanguageOfDevice();
 }
 
 void SettingNewModel::SetCurrentLanguageId(int id) {

@@ -4,17 +4,16 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
+#include "Engine/Widgets/Label.h"
 #include "Engine/Widgets/Slider.h"
 #include "Engine/Widgets/Toggle.h"
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
-#include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
-#include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
-#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
+#include "OrbFramework/Util/GameLink.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
-#include "Scripts/Game/SDK/MWKestrelCallNative.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
 #include "Scripts/Game/UI/SettingNewUI/SettingNewModel.h"
@@ -31,41 +30,12 @@ REGISTER_COMPONENT(SettingNewView)
 REGISTER_COMPONENT(SettingNewUICtrl)
 
 void SettingNewUICtrl::OnCreate() {
-    BindTexts();
     BindButtons();
     BindSettings();
     auto showAvatar = [this](int avatar) { view->headIcon->SetSprite(SpriteAtlasMgr::GetPlayerHead(avatar)); };
     PlayerModel::OnAvatarChanged.Add(this, showAvatar);
     PlayerModel::OnNickNameChanged.Add(this, &SettingNewUICtrl::OnNickNameChanged);
     showAvatar(PlayerModel::AccountData().avatarid());
-}
-
-void SettingNewUICtrl::BindTexts() {
-    static constexpr std::pair<SettingNewView::Label SettingNewView::*, int> texts[] = {
-        {&SettingNewView::titleTxt, 129001001},
-        {&SettingNewView::nickTitleTxt, 129001002},
-        {&SettingNewView::useIDTitleTxt, 129001003},
-        {&SettingNewView::playerLvTitleTxt, 129001004},
-        {&SettingNewView::updateNickNameBtnTxt, 129001005},
-        {&SettingNewView::copyUseIDBtnTxt, 129001006},
-        {&SettingNewView::baseSettingTitleTxt, 129001008},
-        {&SettingNewView::musicTitleTxt, 129001009},
-        {&SettingNewView::soundTitleTxt, 129001010},
-        {&SettingNewView::highFrameTitleTxt, 129001011},
-        {&SettingNewView::musicOnTxt, 129001012},
-        {&SettingNewView::soundOnTxt, 129001012},
-        {&SettingNewView::highFrameOnTxt, 129001012},
-        {&SettingNewView::musicOffTxt, 129001013},
-        {&SettingNewView::soundOffTxt, 129001013},
-        {&SettingNewView::highFrameOffTxt, 129001013},
-        {&SettingNewView::agreementBtnTxt, 129001015},
-        {&SettingNewView::policyBtnTxt, 129001016},
-        {&SettingNewView::signOutBtnTxt, 129001017},
-        {&SettingNewView::packageTxt, 129001018},
-        {&SettingNewView::exitBtnTxt, 129001019},
-        {&SettingNewView::languageBtnTxt, 129010001},
-    };
-    for (auto [label, textId] : texts) TextExpansion::SetText(view.Get()->*label, textId);
 }
 
 // ---- buttons ----
@@ -76,16 +46,9 @@ static void AskToSignOut() {
                                                   CommonHintBtn::Yellow, CommonHintBtn::Green);
 }
 
-static void AskToQuit() {
-    if (MWKestrelCallNative::ShowNativeQuitDialog()) return;
-    UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_TwoBtn});
-    CommonHintUICtrl::Instance->CommonHint_TwoBtn({}, &Engine::App::Quit, 129001019, 129009001, 129006003, 129006004,
-                                                  CommonHintBtn::Green, CommonHintBtn::Red);
-}
-
 static void CopyUserId() {
     Engine::App::SetClipboard(std::to_string(PlayerModel::AccountData().userid()));
-    AnimMgr::ShowThirdLevelTip(L10Mgr::GetText(129007001));
+    GameLink::ShowToast(129007001);
 }
 
 void SettingNewUICtrl::BindButtons() {
@@ -98,7 +61,7 @@ void SettingNewUICtrl::BindButtons() {
     view->packageBtn_2->Event_Clicked.Add(this, [this] { view->exchangeCodePanel->SetActive(true); });
     view->languageBtn->Event_Clicked.Add(this, [this] { view->languageChangePanel->SetActive(true); });
     view->signOutBtn->Event_Clicked.Add(this, &AskToSignOut);
-    view->exitBtn->Event_Clicked.Add(this, &AskToQuit);
+    view->exitBtn->Event_Clicked.Add(this, &GameMgr::AskToQuit);
 }
 
 // ---- music, sounds, frames ----

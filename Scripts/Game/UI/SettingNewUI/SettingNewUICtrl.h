@@ -13,7 +13,6 @@ public:
     void OnShow(const OrbFramework::UIArgs&) override;
 
 private:
-    void BindTexts();
     void BindButtons();
     void BindSettings();
     void ShowAccount();

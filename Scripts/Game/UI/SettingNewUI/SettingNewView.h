@@ -27,35 +27,26 @@ public:
 
     Ref<Engine::SceneObject> outLine;
     Button closeBtn;
-    Label titleTxt;
 
     // The account.
     Ref<Engine::Image> headIcon;
     Button btnHeadChoose, updateNickNameBtn, copyUseIDBtn;
-    Label vipLvTxt, nickTitleTxt, nickNameTxt, updateNickNameBtnTxt, useIDTitleTxt, useIDTxt, copyUseIDBtnTxt,
-        playerLvTitleTxt, playerLvTxt;
+    Label vipLvTxt, nickNameTxt, useIDTxt, playerLvTxt;
 
     // Music, sounds, frames.
-    Label baseSettingTitleTxt, musicTitleTxt, musicOnTxt, musicOffTxt, soundTitleTxt, soundOnTxt, soundOffTxt,
-        highFrameTitleTxt, highFrameOnTxt, highFrameOffTxt;
     Toggles musicToggles, soundOnToggles, highFrameToggles;
     Ref<Engine::Slider> musicSlider, soundSlider;
 
     // What opens something else.
     Button agreementBtn, policyBtn, packageBtn_2, languageBtn, signOutBtn, exitBtn;
-    Label agreementBtnTxt, policyBtnTxt, packageTxt, languageBtnTxt, signOutBtnTxt, exitBtnTxt;
     Ref<UpdateNickNamePanel> updateNickNameBackground;
     Ref<Engine::SceneObject> languageChangePanel, exchangeCodePanel;
 
     BOOST_DESCRIBE_CLASS(SettingNewView, (OrbFramework::BindableScriptlet),
-                         (outLine, closeBtn, titleTxt, headIcon, btnHeadChoose, updateNickNameBtn, copyUseIDBtn,
-                          vipLvTxt, nickTitleTxt, nickNameTxt, updateNickNameBtnTxt, useIDTitleTxt, useIDTxt,
-                          copyUseIDBtnTxt, playerLvTitleTxt, playerLvTxt, baseSettingTitleTxt, musicTitleTxt,
-                          musicOnTxt, musicOffTxt, soundTitleTxt, soundOnTxt, soundOffTxt, highFrameTitleTxt,
-                          highFrameOnTxt, highFrameOffTxt, musicToggles, soundOnToggles, highFrameToggles, musicSlider,
-                          soundSlider, agreementBtn, policyBtn, packageBtn_2, languageBtn, signOutBtn, exitBtn,
-                          agreementBtnTxt, policyBtnTxt, packageTxt, languageBtnTxt, signOutBtnTxt, exitBtnTxt,
-                          updateNickNameBackground, languageChangePanel, exchangeCodePanel),
+                         (outLine, closeBtn, headIcon, btnHeadChoose, updateNickNameBtn, copyUseIDBtn, vipLvTxt,
+                          nickNameTxt, useIDTxt, playerLvTxt, musicToggles, soundOnToggles, highFrameToggles,
+                          musicSlider, soundSlider, agreementBtn, policyBtn, packageBtn_2, languageBtn, signOutBtn,
+                          exitBtn, updateNickNameBackground, languageChangePanel, exchangeCodePanel),
                          (), ())
 };
 

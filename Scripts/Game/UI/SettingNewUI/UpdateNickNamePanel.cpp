@@ -3,12 +3,12 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/InputField.h"
-#include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "OrbFramework/Util/GameLink.h"
 #include "OrbFramework/Util/Text.h"
-#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/SettingNewUI/SettingNewModel.h"
@@ -27,12 +27,7 @@ static int LongestName() { return ConstValue(1003); }
 static bool CanPay() { return PlayerModel::PlayerAttributeGreaterThan(gameNetworkData::Banknote, Price()); }
 
 void UpdateNickNamePanel::OnCreated() {
-    TextExpansion::SetText(updateNickNameTitleTxt, 129002001);
     TextExpansion::SetText(placeholder, 129002002, LongestName());
-    TextExpansion::SetText(cancelBtnTxt, 129002004);
-    TextExpansion::SetText(freeStatus, 129002006);
-    TextExpansion::SetText(freeStatusInfo, 129002003);
-    TextExpansion::SetText(costStatus, 129002006);
     updateNickNameInputField->Event_Changed.Add(this, &UpdateNickNamePanel::OnTextChanged);
     updateNickNameCloseBtn->Event_Clicked.Add(this, &UpdateNickNamePanel::Close);
     updateNickNameCancelBtn->Event_Clicked.Add(this, &UpdateNickNamePanel::Close);
@@ -59,13 +54,13 @@ void UpdateNickNamePanel::OnTextChanged(const std::string& text) {
 }
 
 void UpdateNickNamePanel::OnConfirm() {
-    if (UpdateNickNameStr.empty()) return AnimMgr::ShowThirdLevelTip(L10Mgr::GetText(129002007));
+    if (UpdateNickNameStr.empty()) return GameLink::ShowToast(129002007);
     if (PlayerModel::AccountData().freerenamecount() > 0) return SettingNewModel::UpdateNickName(UpdateNickNameStr);
     if (!CanPay()) return void(UIMgr::ShowUI("PayMallUI", {1}));
     UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_TwoBtn});
     CommonHintUICtrl::Instance->CommonHint_TwoBtn(
         {}, [name = UpdateNickNameStr] { SettingNewModel::UpdateNickName(name); }, 129002011, 129002012, 125008004,
-        125008003, CommonHintBtn::Red, CommonHintBtn::Green);
+        125008003, CommonHintBtn::Yellow, CommonHintBtn::Green);
 }
 
 }

@@ -24,15 +24,14 @@ private:
     void OnConfirm();
     void Close();
 
-    Engine::Ref<Engine::Label> updateNickNameTitleTxt, placeholder, cancelBtnTxt;
+    Engine::Ref<Engine::Label> placeholder;
     Engine::Ref<Engine::Button> updateNickNameCloseBtn, updateNickNameCancelBtn, updateNickNameConfirmBtn;
     Engine::Ref<Engine::InputField> updateNickNameInputField;
     // The confirm button's text: with a note that it costs nothing, or with the price.
-    Engine::Ref<Engine::Label> freeStatus, freeStatusInfo, costStatus, costStatusInfo;
+    Engine::Ref<Engine::Label> freeStatus, costStatus, costStatusInfo;
     BOOST_DESCRIBE_CLASS(UpdateNickNamePanel, (OrbFramework::BindableScriptlet), (), (),
-                         (updateNickNameTitleTxt, placeholder, cancelBtnTxt, updateNickNameCloseBtn,
-                          updateNickNameCancelBtn, updateNickNameConfirmBtn, updateNickNameInputField, freeStatus,
-                          freeStatusInfo, costStatus, costStatusInfo))
+                         (placeholder, updateNickNameCloseBtn, updateNickNameCancelBtn, updateNickNameConfirmBtn,
+                          updateNickNameInputField, freeStatus, costStatus, costStatusInfo))
     std::string UpdateNickNameStr;
 };
 

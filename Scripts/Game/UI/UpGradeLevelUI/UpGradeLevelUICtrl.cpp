@@ -21,12 +21,7 @@ namespace Game {
 REGISTER_COMPONENT(UpGradeLevelView)
 REGISTER_COMPONENT(UpGradeLevelUICtrl)
 
-void UpGradeLevelUICtrl::OnCreate() {
-    view->btnClose->Event_Clicked.Add(this, &UpGradeLevelUICtrl::HideThisUI);
-    TextExpansion::SetText(view->titleText, 139004001);
-    TextExpansion::SetText(view->textRewardTip, 146000010);
-    TextExpansion::SetText(view->closeHintText, 200006002);
-}
+void UpGradeLevelUICtrl::OnCreate() { view->btnClose->Event_Clicked.Add(this, &UpGradeLevelUICtrl::HideThisUI); }
 
 void UpGradeLevelUICtrl::OnShow(const UIArgs& args) {
     if (args.IsEmpty()) return;  // on top already
@@ -37,6 +32,7 @@ void UpGradeLevelUICtrl::OnShow(const UIArgs& args) {
     _rewards = args.Get<std::vector<Article>>(2);
     InitInfos(args.Get<int>(0), args.Get<int>(1));
     constexpr float secondsShown = 3;
+    TimerMgr::Stop(closeTimer);  // of the level before, when it is still shown below another view
     if (GridMapMgr::autoMerge)
         closeTimer =
             TimerMgr::StartTimerWithTimeInterval(secondsShown, [this](const std::any&) { UIMgr::HideUI(*this); });
@@ -50,7 +46,7 @@ void UpGradeLevelUICtrl::InitInfos(int oldLevel, int newLevel) {
 }
 
 void UpGradeLevelUICtrl::OnHide() {
-    if (TimerMgr::GetTimerStatus(closeTimer) == TimerStatus::Running) TimerMgr::Close(closeTimer);
+    TimerMgr::Stop(closeTimer);
     UIBase::OnHide();
 }
 

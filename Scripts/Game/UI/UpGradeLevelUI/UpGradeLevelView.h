@@ -19,14 +19,12 @@ class UpGradeLevelView : public OrbFramework::BindableScriptlet {
 public:
     Engine::Ref<Engine::SceneObject> outLine;
     Engine::Ref<Engine::SkeletonView> titlePainting;
-    Engine::Ref<Engine::Label> titleText, textLastLevel, textNowLevel, textRewardTip, closeHintText;
+    Engine::Ref<Engine::Label> textLastLevel, textNowLevel, textRewardTip;
     std::vector<Engine::Ref<BaseItemUI>> list;
     Engine::Ref<Engine::Button> btnClose;
 
     BOOST_DESCRIBE_CLASS(UpGradeLevelView, (OrbFramework::BindableScriptlet),
-                         (outLine, titlePainting, titleText, textLastLevel, textNowLevel, textRewardTip, closeHintText,
-                          list, btnClose),
-                         (), ())
+                         (outLine, titlePainting, textLastLevel, textNowLevel, textRewardTip, list, btnClose), (), ())
 };
 
 }

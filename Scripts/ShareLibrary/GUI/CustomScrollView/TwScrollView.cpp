@@ -10,6 +10,9 @@ using namespace Engine;
 
 namespace Game {
 
+REGISTER_COMPONENT(TwScrollView)
+
+ScrollRect* TwScrollView::ScrollRect() const { return scrollRect.Get(); }
 SceneObject& TwScrollView::Content() const { return *scrollRect->Content(); }
 Vector2 TwScrollView::ContentOffset() const { return Content().transform.AnchoredPosition(); }
 
@@ -65,6 +68,7 @@ void TwScrollView::Refresh(int count, bool forceUpdateData) {
     Initialize(false);
     if (count != dataCount || forceUpdateData) {
         dataCount = count;
+        move.Kill();  // where it leads may be gone
         ResetAllItemSizes();
         ResetContentPosition();
     }
@@ -218,7 +222,5 @@ void TwScrollView::OnScrollRectValueChanged(Vector2 percent) {
     UpdateItemInViewRange(false);
     Event_OnScrolling.Raise();
 }
-
-REGISTER_COMPONENT(TwScrollView)
 
 }

@@ -6,6 +6,8 @@ using namespace Engine;
 
 namespace Game {
 
+REGISTER_COMPONENT(TwScrollViewItem)
+
 // Grows the bounds by what lies in the object, in the space that `toItem` leads to.
 static void AddBounds(const SceneObject& object, const Matrix& toItem, Vector2& min, Vector2& max) {
     Rect rect = object.transform.GetRect();
@@ -55,7 +57,5 @@ void TwScrollViewItem::ScaleTo(Vector2 wanted) {
     if (originSize.x > 0) Scale(wanted.x / originSize.x);
     size = wanted;
 }
-
-REGISTER_COMPONENT(TwScrollViewItem)
 
 }

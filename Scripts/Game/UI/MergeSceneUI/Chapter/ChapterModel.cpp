@@ -37,9 +37,7 @@ void ChapterModel::StartTimerCount() {
     });
 }
 
-void ChapterModel::StopTimerCount() {
-    if (TimerMgr::GetTimerStatus(ChapterTimerId) == OrbFramework::TimerStatus::Running) TimerMgr::Close(ChapterTimerId);
-}
+void ChapterModel::StopTimerCount() { TimerMgr::Stop(ChapterTimerId); }
 
 const OrbFramework::RoleLevelTableData& ChapterModel::GetRoleLevelTableData() {
     const auto* row = OrbFramework::TableDataMgr::GetSingle<OrbFramework::RoleLevelTableData>(PlayerModel::Level());

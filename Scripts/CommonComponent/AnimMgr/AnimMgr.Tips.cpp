@@ -1,7 +1,8 @@
+#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
+
 #include "Engine/Run/Time.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
-#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
 #include "Scripts/CommonComponent/PoolMgr/WidgetPools.h"
 #include "Scripts/CommonComponent/Tips/FirstLevelTip.h"
 #include "Scripts/CommonComponent/Tips/SecondLevelTip.h"

@@ -1,5 +1,6 @@
-#include "Engine/Animation/SkeletonView.h"
 #include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
+
+#include "Engine/Animation/SkeletonView.h"
 #include "Scripts/CommonComponent/PoolMgr/PoolMgr.h"
 
 using namespace Engine;

@@ -1,8 +1,9 @@
+#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
+
 #include "Engine/Drawing/Canvas.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/UIComponent/RisingText.h"
 #include "OrbFramework/Module/VFXMgr/VFXMgr.h"
-#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
 #include "Scripts/CommonComponent/PoolMgr/WidgetPools.h"
 #include "Scripts/CommonComponent/TipFly/TipFlyMgr.h"
 #include "Scripts/CommonComponent/Tips/FirstLevelTip.h"

@@ -1,9 +1,10 @@
 // The rolls and look-ups of TableDataMgr.
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+
 #include "Engine/Run/Random.h"
 #include "Engine/Scene/Scene.h"
 #include "OrbFramework/Module/TableMgr/BattleRows.h"
 #include "OrbFramework/Module/TableMgr/GeneralRows.h"
-#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 
 #include <algorithm>
 #include <numeric>

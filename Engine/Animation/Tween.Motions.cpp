@@ -1,5 +1,6 @@
 // The named tweens of Tween.h.
 #include "Engine/Animation/Tween.h"
+
 #include "Engine/Run/Random.h"
 #include "Engine/Scene/SceneObject.h"
 

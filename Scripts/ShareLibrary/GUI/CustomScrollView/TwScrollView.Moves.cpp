@@ -1,7 +1,8 @@
+#include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
+
 #include "Engine/Drawing/Canvas.h"
 #include "Engine/Widgets/ScrollRect.h"
 #include "OrbFramework/Util/Debug.h"
-#include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollViewItem.h"
 
 using namespace Engine;

@@ -1,9 +1,10 @@
+#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
+
 #include "Engine/Drawing/Camera.h"
 #include "Engine/Input/ScreenPoint.h"
 #include "Engine/Run/Random.h"
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 #include "OrbFramework/Module/TableMgr/TableValues.h"
-#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
 #include "Scripts/CommonComponent/AnimMgr/RewardTargets.h"
 #include "Scripts/CommonComponent/PoolMgr/PoolMgr.h"
 #include "Scripts/CommonComponent/TipFly/TipFlyMgr.h"

@@ -1,7 +1,8 @@
+#include "Engine/Input/Input.h"
+
 #include "Engine/Drawing/Camera.h"
 #include "Engine/Drawing/Canvas.h"
 #include "Engine/Drawing/DrawList.h"
-#include "Engine/Input/Input.h"
 #include "Engine/Widgets/Graphic.h"
 
 #include <ranges>

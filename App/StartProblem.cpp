@@ -1,0 +1,24 @@
+#include "App/StartProblem.h"
+
+#include "App/Window.h"
+#include "Engine/Device/App.h"
+#include "Engine/Scene/Scene.h"
+#include "Engine/Scene/Template.h"
+#include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/Label.h"
+
+using namespace Engine;
+
+namespace Game {
+
+void ShowStartProblem(Window& window, const std::string& problem, bool canTryAgain) {
+    const SceneObject& screen = *Scene::Instantiate(Assets::Load<Template>("StartProblem")->Root());
+    screen.FindDescendant("problem")->Get<Label>()->SetText(problem);
+    SceneObject& retry = *screen.FindDescendant("retryButton");
+    retry.SetActive(canTryAgain);
+    retry.Get<Button>()->Event_Clicked.Add(&App::Restart);
+    screen.FindDescendant("closeButton")->Get<Button>()->Event_Clicked.Add(&App::Quit);
+    window.Play();
+}
+
+}

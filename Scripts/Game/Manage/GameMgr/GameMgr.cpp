@@ -23,12 +23,14 @@
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIComponent/ExceptionDialogUICtrl.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "OrbFramework/Module/VFXMgr/VFXMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/GameConfig.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "OrbFramework/Util/ScreenAdaptationUtil.h"
 #include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
+#include "Scripts/CommonComponent/PoolMgr/PoolMgr.h"
 #include "Scripts/Game/Manage/GameMgr/ModelOrder.h"
 #include "Scripts/Game/Manage/LaunchMgr.h"
 #include "Scripts/Game/Manage/SceneMgr.h"
@@ -101,6 +103,7 @@ void GameMgr::StartTheMainScene() {
     Preferences::Event_WriteFailed.Add(&GameMgr::AskToSaveAgain);
     LaunchType = LaunchTypeEnum::NormalLogin;
     InitializeUIMgr();
+    VFXMgr::Initialize(PoolMgr::PoolRoot());
     LaunchMgr::VerifyLocalResources();
 }
 

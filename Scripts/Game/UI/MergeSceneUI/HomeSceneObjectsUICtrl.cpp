@@ -1,6 +1,7 @@
 #include "Scripts/Game/UI/MergeSceneUI/HomeSceneObjectsUICtrl.h"
 
 #include "Engine/Animation/SkeletonView.h"
+#include "Engine/Drawing/Canvas.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Label.h"
@@ -8,8 +9,11 @@
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
+#include "Scripts/Game/UI/LevelSelectPanel/LevelSelectPanel.h"
+#include "Scripts/Game/UI/MergeSceneUI/BattleSceneObjectsCtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/CastleInfoUI.h"
 #include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
+#include "Scripts/Game/UI/MergeSceneUI/HeroStandPanel.h"
 #include "Scripts/Game/UI/MergeSceneUI/MoveingPartBg.h"
 #include "Scripts/Game/UI/MergeSceneUI/RecoverFatigue.h"
 
@@ -39,13 +43,22 @@ void HomeSceneObjectsUICtrl::OnCreated() {
         {strongButton, ShowSoon},
         {vipBtn, [] { UIMgr::ShowUI("PayMallUI", {2}); }},
         {settingtBtn, [] { UIMgr::ShowUI("SettingNewUI"); }},
-        {levelSelectButton, ShowSoon},
+        {levelSelectButton, [this] { OnLevelSelectButtonClick(); }},
     };
     for (const Entry& entry : entries) entry.button->Event_Clicked.Add(this, entry.onClick);
+    levelSelectPanel->OnLevelSelect.Add(this, [this](int level) {
+        ShowLevels(false);
+        Challenge(level);
+    });
     vsSkeletal->Owner().SetActive(false);
 }
 
 void HomeSceneObjectsUICtrl::InitHomeObjects() {
+    ReturnAtOnce();
+    Renew();
+}
+
+void HomeSceneObjectsUICtrl::Renew() {
     castleInfo->UpdateCastleInfo();
     recoverFatigue->Owner().SetActive(true);
     recoverFatigue->UpdateText();
@@ -64,6 +77,11 @@ void HomeSceneObjectsUICtrl::OnAdventureButtonClick() {
     Challenge(ChapterModel::CurrentChapterId());
 }
 
-void HomeSceneObjectsUICtrl::Challenge(int) { ShowSoon(); }
+void HomeSceneObjectsUICtrl::OnLevelSelectButtonClick() { ShowLevels(!levelSelectPanel->Owner().IsActiveSelf()); }
+
+void HomeSceneObjectsUICtrl::ShowLevels(bool isOpen) {
+    levelSelectPanel->Owner().SetActive(isOpen);
+    RotateTo(*levelSelectTip, isOpen ? 0 : -90, .2f);
+}
 
 }

@@ -5,7 +5,9 @@
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Util/GameLink.h"
+#include "Scripts/Game/Manage/MapBackgroundMgr.h"
 #include "Scripts/Game/Manage/SceneMgr.h"
+#include "Scripts/Game/NewBattle/GameModelMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/MergeSceneUI/BattleInMain/BattleInMainMgr.h"
 #include "Scripts/Game/UI/MergeSceneUI/BattleInMain/MonsterInMain.h"
@@ -43,6 +45,8 @@ void HomeSceneObjectsUICtrl::Challenge(int levelId) {
     BattleInMainMgr::StopUpdate = true;
     PoolMgr_MonsterInMain::RecycleAll();
     TimerMgr::StartTimerWithTimeInterval(1, [this](const std::any&) {
+        GameModelMgr::ShowBattlefield();  // the home scene has covered it
+        MapBackgroundMgr::Instance->ChangeBackgroundSprite(MapBackgroundMgr::Model_Chapter);
         SlideAway();
         ShowBattleSceneObjects();
     });

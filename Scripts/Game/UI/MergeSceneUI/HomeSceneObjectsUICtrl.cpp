@@ -1,6 +1,7 @@
 #include "Scripts/Game/UI/MergeSceneUI/HomeSceneObjectsUICtrl.h"
 
 #include "Engine/Animation/SkeletonView.h"
+#include "Engine/Animation/Tween.h"
 #include "Engine/Drawing/Canvas.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"

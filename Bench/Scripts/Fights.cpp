@@ -1,12 +1,16 @@
 // Fights the battles that it reads, a line of JSON each, and writes how they ended. See Content/Tables/generate/fights.py.
+#include "BenchGame.h"
+
 #include "Engine/Core/Json.h"
-#include "Engine/Widgets/Button.h"
-#include "OrbFramework/Module/TableMgr/PlayerRows.h"
+#include "Engine/Run/Clock.h"
+#include "Engine/Run/Frame.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Support/BattleStage.h"
-#include "Support/HeadlessGame.h"
 
 #include <fmt/format.h>
+#include <gameNetworkData.pb.h>
 #include <iostream>
 
 using namespace Game;
@@ -38,7 +42,7 @@ static void Seat(const std::vector<Fighter>& heroes) {
     }
 }
 
-static void Play(HeadlessGame& game, const Fight& fight) {
+static void Play(Engine::SteppedClock& clock, const Fight& fight) {
     constexpr float longest = 1200;  // seconds
     Seat(fight.heroes);
     PlayerModel::SetPlayerAttribute(gameNetworkData::Experience, PlayerModel::GetExperienceForLevel(fight.wallLevel));
@@ -49,7 +53,10 @@ static void Play(HeadlessGame& game, const Fight& fight) {
     int fallen = 0;
     auto counting = BattleStage::Units().Event_OnMonsterDead.Add([&](MapMonster&) { fallen++; });
     BattleSystemBase& battle = GameModelMgr::SystemOf(fight.mode);
-    for (; battle.GameSwitch() && seconds < longest; seconds += BattleStage::frame) game.RunFrame(BattleStage::frame);
+    for (; battle.GameSwitch() && seconds < longest; seconds += BattleStage::frame) {
+        clock.Step(BattleStage::frame);
+        Engine::Frame::Run(BattleStage::frame);
+    }
     bool hasWon = !battle.GameSwitch() && (isTower ? battle.CombatUnitMgr->GetAllMonsters().empty() : wall > 0);
     BattleStage::Units().Event_OnMonsterDead.Remove(counting);
     if (BattleStage::IsRunning()) GameModelMgr::EndGame(fight.mode);
@@ -59,12 +66,13 @@ static void Play(HeadlessGame& game, const Fight& fight) {
 }
 
 int main() {
-    HeadlessGame game;
+    Engine::SteppedClock& clock = StartBenchGame();
+    OrbFramework::UIMgr::SetViewsToCome("BattleResultUI\n");
     BattleStage stage;
     for (std::string line; std::getline(std::cin, line);) {
         Fight fight;
         Engine::ReadContext context("the fight");
         if (auto text = Engine::ParseJson(line, "the fight")) ReadValue(*text, fight, context);
-        Play(game, fight);
+        Play(clock, fight);
     }
 }

@@ -56,8 +56,7 @@ TEST_F(CombatTest, AMonsterThatIsHitWhileItFallsCountsOnceAndTheNextBattleCounts
     for (int battle = 1; battle <= 2; battle++) {
         BattleStage::Start(GameModel::Chapter, 1);
         MapMonster& monster = AddMonster();
-        for (int i = 0; i < 2; i++)
-            BattleStage::Units().CauseDamage({}, {}, monster, Hit{.damage = 1000}, false);
+        for (int i = 0; i < 2; i++) BattleStage::Units().CauseDamage({}, {}, monster, Hit{.damage = 1000}, false);
         EXPECT_EQ(fallen, battle);
         GameModelMgr::EndGame(GameModel::Chapter);
     }
@@ -115,7 +114,8 @@ TEST_F(CombatTest, AnArrowHitsOneMonsterAndFliesThroughNoneAtAnySpeed) {
     archer.ResetAttrValue(EAttrType::Attack, 100);
     for (float frame : {.02f, .08f}) {
         MapMonster* row[] = {&AddMonster(), &AddMonster(), &AddMonster()};
-        NewBulletBase& bullet = GameModelMgr::Chapter().BulletMgr->GetBulletInstance(arrow, Hero().OnlyId, archer, arrow);
+        NewBulletBase& bullet =
+            GameModelMgr::Chapter().BulletMgr->GetBulletInstance(arrow, Hero().OnlyId, archer, arrow);
         bullet.SetDirection({0, 1});
         bullet.Obj->transform.SetPosition({0, 15});
         bullet.Init();

@@ -15,9 +15,8 @@ void LevelSelectPanel::OnCreated() {
     scrollView->Event_OnCreateScrollViewItem.Add(this, [this](Engine::SceneObject& item) {
         item.Get<LevelSelectItem>()->OnChallenge.Add(this, [this](int level) { OnLevelSelect.Raise(level); });
     });
-    scrollView->Event_OnRefreshScrollViewItem.Add(this, [this](Engine::SceneObject& item, int index) {
-        item.Get<LevelSelectItem>()->SetData(_levelId - index);
-    });
+    scrollView->Event_OnRefreshScrollViewItem.Add(
+        this, [this](Engine::SceneObject& item, int index) { item.Get<LevelSelectItem>()->SetData(_levelId - index); });
 }
 
 void LevelSelectPanel::OnEnabled() {

@@ -1,4 +1,6 @@
 // The way from the home scene into a chapter's battle, and back.
+#include "Scripts/Game/UI/MergeSceneUI/HomeSceneObjectsUICtrl.h"
+
 #include "Engine/Animation/Tween.h"
 #include "Engine/Drawing/Canvas.h"
 #include "OrbFramework/Module/TableMgr/MapRows.h"
@@ -14,7 +16,6 @@
 #include "Scripts/Game/UI/MergeSceneUI/BattleSceneObjectsCtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
 #include "Scripts/Game/UI/MergeSceneUI/HeroStandPanel.h"
-#include "Scripts/Game/UI/MergeSceneUI/HomeSceneObjectsUICtrl.h"
 
 #include <gameNetworkData.pb.h>
 
@@ -58,17 +59,17 @@ void HomeSceneObjectsUICtrl::SlideAway() {
     for (int i = 0; i < Owner().ChildCount(); i++) PlayHideSceneObjectAnim(*Owner().Child(i));
 }
 
-// Upwards from the upper half of the screen, else down; far enough on every screen.
+// The scenery rises like a curtain, with all from the upper half of the screen; the rest sinks.
 void HomeSceneObjectsUICtrl::PlayHideSceneObjectAnim(SceneObject& part) {
     Vector2 place = part.transform.AnchoredPosition();
     if (!status.emplace(&part, place).second) return;
-    bool isAbove = part.transform.WorldRect().Center().y > Owner().transform.WorldRect().Center().y + 1;
+    bool isLow = part.transform.WorldRect().Center().y < Owner().transform.WorldRect().Center().y - .01f;
     float height = Owner().transform.Size().y;
-    MoveAnchoredTo(part, place + Vector2(0, isAbove ? height : -height), AnimTime).SetEase(Ease::InBack);
+    MoveAnchoredTo(part, place + Vector2(0, isLow ? -height : height), AnimTime).SetEase(Ease::InCubic);
 }
 
 void HomeSceneObjectsUICtrl::PlayShowSceneObjectAnim(SceneObject& part) {
-    if (auto slid = status.extract(&part)) MoveAnchoredTo(part, slid.mapped(), AnimTime).SetEase(Ease::OutBack);
+    if (auto slid = status.extract(&part)) MoveAnchoredTo(part, slid.mapped(), AnimTime).SetEase(Ease::OutCubic);
 }
 
 // ---- the battle's display ----

@@ -5,6 +5,7 @@
 #include "Engine/Drawing/Canvas.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
@@ -82,7 +83,10 @@ void HomeSceneObjectsUICtrl::OnLevelSelectButtonClick() { ShowLevels(!levelSelec
 
 void HomeSceneObjectsUICtrl::ShowLevels(bool isOpen) {
     levelSelectPanel->Owner().SetActive(isOpen);
-    RotateTo(*levelSelectTip, isOpen ? 0 : -90, .2f);
+    RotateTo(levelSelectTip->Owner(), isOpen ? 0 : -90, .2f);
+    levelSelectPill->SetEnabled(!isOpen);
+    constexpr Engine::Color ink{.114f, .133f, .22f}, paper{.984f, .945f, .863f};
+    levelSelectButtonText->SetColor(isOpen ? ink : paper);
 }
 
 }

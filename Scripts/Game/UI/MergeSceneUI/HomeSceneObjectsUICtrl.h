@@ -8,6 +8,7 @@
 namespace Engine {
 class Button;
 class CanvasGroup;
+class Image;
 class Label;
 class SkeletonView;
 }
@@ -55,7 +56,8 @@ private:
     Engine::Ref<Engine::Button> trainButton, fairShopButton, activityButton, buildButton, strongButton,
         levelSelectButton, vipBtn, settingtBtn;
     Engine::Ref<Engine::Label> levelSelectButtonText;
-    Engine::Ref<Engine::SceneObject> levelSelectTip;  // the arrow on the list's switch
+    // The list's switch: a dark pill with an arrow, and with the list open its tab.
+    Engine::Ref<Engine::Image> levelSelectPill, levelSelectTip;
     Engine::Ref<LevelSelectPanel> levelSelectPanel;
     Engine::Ref<Engine::SkeletonView> vsSkeletal;
     Engine::Ref<MoveingPartBg> movePart;
@@ -67,8 +69,9 @@ private:
     BOOST_DESCRIBE_CLASS(HomeSceneObjectsUICtrl, (Engine::Component),
                          (adventureButton, heroButton, heroRecruitmentButton), (),
                          (trainButton, fairShopButton, activityButton, buildButton, strongButton, levelSelectButton,
-                          vipBtn, settingtBtn, levelSelectButtonText, levelSelectTip, levelSelectPanel, vsSkeletal,
-                          movePart, castleInfo, recoverFatigue, heroStandPanel, battleSceneObjectsCtrl, touches))
+                          vipBtn, settingtBtn, levelSelectButtonText, levelSelectPill, levelSelectTip, levelSelectPanel,
+                          vsSkeletal, movePart, castleInfo, recoverFatigue, heroStandPanel, battleSceneObjectsCtrl,
+                          touches))
 
     std::unordered_map<Engine::Ref<Engine::SceneObject>, Engine::Vector2> status;  // where what has slid away belongs
 };

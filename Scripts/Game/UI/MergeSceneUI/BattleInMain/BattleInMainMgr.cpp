@@ -54,7 +54,9 @@ void BattleInMainMgr::ShowExperience(Engine::Vector3 from) const {
 }
 
 HeroInMain* BattleInMainMgr::NearestHero(Vector2 place) const {
-    auto distance = [place](const auto& hero) { return (Vector2(hero.second->GetTransform().Position()) - place).Length(); };
+    auto distance = [place](const auto& hero) {
+        return (Vector2(hero.second->GetTransform().Position()) - place).Length();
+    };
     return std::ranges::min_element(heros, {}, distance)->second.Get();
 }
 

@@ -1,3 +1,4 @@
+#include "Scripts/Game/Adventure/GestureBaseMgr.h"
 #include "Scripts/Game/NewBattle/BabelTowerModel.h"
 #include "Scripts/Game/NewBattle/Buff/BuffMgr.h"
 #include "Scripts/Game/NewBattle/TowerModel.h"
@@ -55,6 +56,21 @@ TEST_F(TowerTest, AFloorIsLostWithTheLastHero) {
     EXPECT_FALSE(Shown("btnNext"));
     EXPECT_EQ(Amount(Copper), copper);
     EXPECT_EQ(Game().towercount(), 1);
+}
+
+TEST_F(TowerTest, WhoIsTooSlowGoesHomeWithoutAResult) {
+    Start(GameModel::Tower, 1);
+    Units().Heroes().front()->UpdatePos({0, -1000});  // nobody wins without it
+    for (MapMonster* guard : Units().GetAllMonsters()) Units().RecycleUnit(*guard);
+    Engine::Scene::Create("gestures")->Add<GestureBaseMgr>();
+    OrbFramework::UIMgr::ShowUI("TowerSceneUI");
+    Run(80);
+    EXPECT_TRUE(BattleStage::IsRunning());
+    Run(11);
+    EXPECT_FALSE(BattleStage::IsRunning());
+    EXPECT_FALSE(IsDecided());
+    EXPECT_EQ(GameMgr::CurrentState(), GameState::MergeScene);
+    EXPECT_EQ(TowerModel::CurrentTower, 1);
 }
 
 TEST_F(TowerTest, TheListShowsWhichFloorsAreDone) {

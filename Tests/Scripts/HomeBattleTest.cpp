@@ -1,9 +1,11 @@
 #include "Engine/Animation/SkeletonView.h"
+#include "Engine/Drawing/Camera.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Scene/Template.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/LevelSelectPanel/LevelSelectItem.h"
 #include "Scripts/Game/UI/LevelSelectPanel/LevelSelectPanel.h"
@@ -16,6 +18,7 @@
 #include "Scripts/Support/NewPlayer.h"
 
 #include <gameNetworkData.pb.h>
+#include <set>
 
 using namespace Engine;
 using namespace Game;
@@ -47,6 +50,7 @@ TEST_F(HomeBattleTest, AChapterIsPaidOnceAndOnlyWhenItCanBeFought) {
 }
 
 TEST_F(HomeBattleTest, MonstersComeToEveryHeroAndFall) {
+    OrbFramework::UIMgr::Initialize(Scene::Create("UICamera")->Add<Camera>());
     auto* panel = MakeHome()->GetInChildren<HeroStandPanel>();
     panel->UpdateStandHero();
     Run(3.2);
@@ -62,7 +66,9 @@ TEST_F(HomeBattleTest, MonstersComeToEveryHeroAndFall) {
 
 TEST_F(HomeBattleTest, TheListOffersTheLastFiveLevels) {
     PlayerModel::SetPlayerAttribute(gameNetworkData::chapterId, 9);
-    auto* panel = Make<LevelSelectPanel>("LevelSelectPanel");
+    SceneObject* screen = Scene::Create("screen");
+    screen->transform.SetSize({750, 1624});
+    auto* panel = Instantiate(*OrbFramework::ResMgr::Load<LevelSelectPanel>("LevelSelectPanel"), screen);
     int chosen = 0;
     panel->OnLevelSelect.Add([&](int level) { chosen = level; });
     std::set<int> offered;

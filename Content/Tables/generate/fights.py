@@ -55,6 +55,8 @@ class Fighter(Player):
         return super().battle()
 
     def run(self):
+        self.seconds = 1
+        self.battle()  # the orange button is the first that one taps
         _, sessions, _ = PLAYERS["daily"]
         for self.day in range(1, 4):
             for hour, minutes in sessions:
@@ -95,7 +97,7 @@ def main():
     options.add_argument("--fights", default="build/test/fights")
     chosen = options.parse_args()
     players = [Fighter(seed, chosen.fights, chosen.chapters, chosen.floors) for seed in range(1, chosen.players + 1)]
-    with ThreadPoolExecutor(4) as pool:
+    with ThreadPoolExecutor(8) as pool:
         runs = list(pool.map(Fighter.run, players))
     report("chapter", runs, CHAPTER)
     report("floor", runs, FLOOR)

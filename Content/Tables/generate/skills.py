@@ -123,7 +123,7 @@ class Volley(Move):
         s = self.settings
         flight = {key: s[key] for key in ("penetrateCount", "rotationSpeed", "lifeTime") if key in s}
         if "sparks" in s:
-            spark = bullet(id * 10 + 1, BEAD, s["damage"] * growth / 3, 9, lifeTime=0.3, initSound=CRACKER)
+            spark = bullet(id * 10 + 1, BEAD, s["damage"] * growth / 5, 9, lifeTime=0.3, initSound=CRACKER)
             flight |= {"deadBullet": spark, "deadBulletCount": s["sparks"], "separateAngle": 360 // s["sparks"]}
         return {"scriptId": 2, "targetRule": 1, "bulletPerWave": s["count"], "bulletGapAngle": s.get("gap", 12),
                 "bulletWaveCount": s.get("waves", 1), "waveInterval": 0.35,
@@ -322,13 +322,13 @@ def build_spirit_attacks():
                           hitSound=SIZZLE),
           releaseSound="sfx_skill_nj", **slow_trick)
     deafened = buff(6002051, "Vertigo", "", 1.2, HARM, "stun")
-    waves = bullet(6002051, SOUND_WAVE, 0.6, 9, lifeTime=1.1, penetrateCount=9, buffOnCollision=[deafened])
+    waves = bullet(6002051, SOUND_WAVE, 0.3, 9, lifeTime=1.1, penetrateCount=9, buffOnCollision=[deafened])
     skill(600205, name="声浪", scriptId=2, targetRule=1, bulletPerWave=1, warningBlueprintId=FAN, cd=24,
           bulletId=bullet(600205, SOUND_WAVE, 0, 0, lifeTime=0, bulletCollisionLayer="", deadBullet=waves, deadBulletCount=5,
                           separateAngle=13),
           effectName=effect("drum"), releaseSound="sfx_skill_shxw", **slow_trick)
-    skill(600206, name="纸刃", scriptId=2, targetRule=1, bulletPerWave=3, bulletGapAngle=24, warningBlueprintId=LANE, cd=18,
-          bulletId=bullet(600206, KITE, 1, 9, lifeTime=0.95, penetrateCount=9), releaseSound="sfx_skill_hyfb", **slow_trick)
+    skill(600206, name="纸刃", scriptId=2, targetRule=1, bulletPerWave=3, bulletGapAngle=30, warningBlueprintId=LANE, cd=18,
+          bulletId=bullet(600206, KITE, 0.6, 9, lifeTime=0.95, penetrateCount=9), releaseSound="sfx_skill_hyfb", **slow_trick)
 
 
 def build():

@@ -37,6 +37,17 @@ TEST_F(CombatTest, AMonsterThatIsHitWhileItFallsCountsOnceAndTheNextBattleCounts
     }
 }
 
+TEST_F(CombatTest, WhoHasLeftServesTheNextBattle) {
+    Start();
+    MapMonster& monster = AddMonster();
+    BattleStage::Units().RecycleUnit(monster);
+    EXPECT_NE(&AddMonster(), &monster) << "bullets may still know it";
+    GameModelMgr::EndGame(GameModel::Chapter);
+    Start();
+    MapMonster* next[] = {&AddMonster(), &AddMonster()};
+    EXPECT_TRUE(next[0] == &monster || next[1] == &monster);
+}
+
 TEST_F(CombatTest, ABattleIsWonThoughTheLastMonsterFellWhileAWaveWasStillWaiting) {
     BeginWith("WaveTableData", R"([{"id": 1, "level": 1, "wave": 1, "monsterLevel": 1, "monsterId": [6001],
         "monsterCount": [1], "refreshGapTime": {"min": 1, "max": 1}, "waveGapTime": {"min": 20, "max": 20}}])");

@@ -98,7 +98,7 @@ def spirit_attack(chapter):
 
 # How tough the first chapters' spirits are. Tuned with fights.py: chapter 1 is won by whoever starts it at once, the others at
 # the first try by about half of the players.
-EARLY = {1: 0.47, 2: 1.55, 3: 1.3, 4: 1.1, 5: 0.42}
+EARLY = {1: 0.47, 2: 1.55, 3: 1.3, 4: 1.0, 5: 0.45}
 
 
 def spirit_health(chapter):

@@ -66,7 +66,7 @@ void BattleSceneObjectsCtrl::Event_ProgressChange(int gathered, int needed) {
 
 void BattleSceneObjectsCtrl::Event_OnHealthChange(float hp, float maxHp) {
     wallHpBar->SetValue(maxHp == 0 ? 1 : hp / maxHp);
-    wallHpText->SetText(Format("{0}/{1}", hp, maxHp));
+    wallHpText->SetText(Format("{0}/{1}", std::max(hp, 0.f), maxHp));
 }
 
 // ---- time ----

@@ -11,6 +11,8 @@
 #include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_ItemSource.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_Message.h"
 
+#include <gameNetworkData.pb.h>
+
 using namespace OrbFramework;
 
 namespace Game {
@@ -57,6 +59,21 @@ void CommonHintUICtrl::ShowText(Engine::Ref<Engine::Label> label, const HintText
         label->SetText(std::get<std::string>(text));
 }
 
+void CommonHintUICtrl::ShowSources(int itemId) {
+    if (auto* hint = UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_ItemSource}))
+        hint->CommonHint_ItemSource(itemId,
+                                    [] { UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_MoneyDeficit}); });
+}
+
+void CommonHintUICtrl::ShowShortage(int itemId) {
+    constexpr int firstText = 200003000;
+    GameLink::ShowToast(firstText + itemId);
+    if (itemId == gameNetworkData::Banknote)
+        UIMgr::ShowUI("PayMallUI", {1});
+    else
+        ShowSources(itemId);
+}
+
 // ---- filling the panels ----
 
 template <class Panel>
@@ -95,6 +112,11 @@ void CommonHintUICtrl::CommonHint_BuyConfim(const Article& price, const Article&
 
 void CommonHintUICtrl::CommonHint_ItemSource(int itemId, const Action& buy) {
     On<CommonHintPanel_ItemSource>(commonHint_ItemSource).SetCommonItemSourcePanelShow(itemId, buy);
+}
+
+std::optional<int> CommonHintUICtrl::ItemWithSources() const {
+    if (!commonHint_ItemSource->IsActiveSelf()) return std::nullopt;
+    return On<CommonHintPanel_ItemSource>(commonHint_ItemSource).itemId;
 }
 
 void CommonHintUICtrl::CommonHint_ItemDescribe(int itemId) {

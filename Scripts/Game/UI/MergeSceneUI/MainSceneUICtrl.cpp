@@ -14,6 +14,7 @@
 #include "Scripts/Game/UI/MergeSceneUI/HeroStandPanel.h"
 #include "Scripts/Game/UI/MergeSceneUI/HomeSceneObjectsUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneView.h"
+#include "Scripts/Game/UI/MergeSceneUI/TaskPanel.h"
 
 #include <gameNetworkData.pb.h>
 
@@ -43,6 +44,7 @@ void MainSceneUICtrl::OnShow(const OrbFramework::UIArgs&) {
     view->allUI->SetActive(true);
     view->chestCtrlPanel->Show();
     view->heroStandPanel->Show();
+    view->taskPanel->RefreshTaskShow();
     view->chapterInfo->InitChaperInfos();
     view->homeSceneObjects->InitHomeObjects();
 }
@@ -52,11 +54,7 @@ void MainSceneUICtrl::EventClickCurrencyAction(int currencyType) {
     case gameNetworkData::Box: UIMgr::ShowUI("DailyCountOfForgingGetUI"); break;
     case gameNetworkData::Banknote: UIMgr::ShowUI("PayMallUI", {1}); break;
     case gameNetworkData::FatigueValue: UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_BuyTimes}); break;
-    case gameNetworkData::Copper:
-        if (auto* hint = UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_ItemSource}))
-            hint->CommonHint_ItemSource(currencyType,
-                                        [] { UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_MoneyDeficit}); });
-        break;
+    case gameNetworkData::Copper: CommonHintUICtrl::ShowSources(currencyType); break;
     }
 }
 

@@ -25,6 +25,7 @@
 #include "OrbFramework/Module/UIComponent/ExceptionDialogUICtrl.h"
 #include "OrbFramework/Module/UIComponent/TextFilter.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "OrbFramework/Module/VFXMgr/VFXMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/GameConfig.h"
 #include "OrbFramework/Util/GameLink.h"
@@ -32,6 +33,7 @@
 #include "OrbFramework/Util/ScreenAdaptationUtil.h"
 #include "OrbFramework/Util/Text.h"
 #include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
+#include "Scripts/CommonComponent/PoolMgr/PoolMgr.h"
 #include "Scripts/Game/Debug/DebugUI.h"
 #include "Scripts/Game/Manage/GameMgr/ModelOrder.h"
 #include "Scripts/Game/Manage/LaunchMgr.h"
@@ -107,6 +109,7 @@ void GameMgr::StartTheMainScene() {
     LaunchType = LaunchTypeEnum::NormalLogin;
     InitializeUIMgr();
     DebugUI::ListenToGesture();
+    VFXMgr::Initialize(PoolMgr::PoolRoot());
     LaunchMgr::VerifyLocalResources();
 }
 

@@ -1,0 +1,28 @@
+#include "Scripts/Game/UI/MergeSceneUI/BossChallengeItgemUI.h"
+
+#include "Engine/Animation/SkeletonView.h"
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Button.h"
+#include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "OrbFramework/Module/TableMgr/MapRows.h"
+#include "OrbFramework/Util/Format.h"
+#include "Scripts/Game/NewBattle/RowOf.h"
+
+namespace Game {
+
+REGISTER_COMPONENT(BossChallengeItgemUI)
+
+void BossChallengeItgemUI::OnCreated() {
+    btnChallenge->Event_Clicked.Add(this, [this] { Event_GoToChallengeBoss.Raise(); });
+}
+
+void BossChallengeItgemUI::InitBossChallengeItem(int teleportId) {
+    if (Owner().IsActiveSelf()) return;
+    int boss = RowOf<OrbFramework::TeleportTableData>(teleportId + 1).bossShow;
+    skeletonGraphic->SetData(
+        OrbFramework::ResMgr::Load<Engine::SkeletonData>(OrbFramework::Format("{0}_SkeletonData", boss)));
+    skeletonGraphic->Play(0, "idle", true);
+    Owner().SetActive(true);
+}
+
+}

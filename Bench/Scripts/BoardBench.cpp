@@ -7,12 +7,15 @@
 #include "Engine/Scene/Layers.h"
 #include "OrbFramework/Module/Managers.h"
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
+#include "OrbFramework/Module/NetMgr/GameNetMgr.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TableMgr/TextTableMgr.h"
+#include "OrbFramework/Module/TriggerSystem/TriggerSystem.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/Manage/GameMgr/ModelOrder.h"
 #include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
 #include "Scripts/Game/Util/PlayerUtil.h"
+#include "Scripts/Game/Util/TriggerSystemUtil.h"
 #include "Scripts/Support/BoardStage.h"
 
 #include <benchmark/benchmark.h>
@@ -36,6 +39,7 @@ static void StartGame() {
     OrbFramework::TableDataMgr::Event_OnLoadOneTableData.Add(supply);
     OrbFramework::TextTableMgr::Event_OnLoadOneTableData.Add(supply);
     OrbFramework::CreateManagers();
+    OrbFramework::GameNetMgr::Initialize();
     OrbFramework::ModelMgr::Initialize(Game::modelOrder);
     auto login = std::make_shared<gameNetwork::GetLoginDataResponse>();
     *login->mutable_base() = PlayerUtil::CreateAccountData(7);
@@ -67,8 +71,18 @@ static double ResidentMegabytes() {
     return static_cast<double>(resident) * static_cast<double>(sysconf(_SC_PAGESIZE)) / 1e6;
 }
 
-// One swap after another, each with all its cascades. For a soak: --benchmark_filter=BoardSwaps
-// --benchmark_min_time=300
+// All that a task or a badge can count.
+static OrbFramework::TriggerSystem::Binding BindAllCounters() {
+    std::vector<std::shared_ptr<OrbFramework::ICounter>> counters;
+    for (const auto& [name, make] : Counters::All().All()) {
+        counters.push_back(make());
+        counters.back()->SetParams({1});
+    }
+    return OrbFramework::TriggerSystem::BindCounter(0, counters, [](int, auto&, int) {});
+}
+
+// One swap after another, each with all its cascades, without and with somebody who counts. For a soak:
+// --benchmark_filter=BoardSwaps --benchmark_min_time=300
 static void BoardSwaps(benchmark::State& state) {
     static BoardStage stage = [] {
         StartGame();
@@ -76,6 +90,8 @@ static void BoardSwaps(benchmark::State& state) {
         opened.Open();
         return opened;
     }();
+    OrbFramework::TriggerSystem::Binding binding;
+    if (state.range(0) != 0) binding = BindAllCounters();
     double before = ResidentMegabytes();
     for (auto _ : state) {
         while (!GridMapMgr::Help()) AwaitReshuffle();
@@ -88,4 +104,4 @@ static void BoardSwaps(benchmark::State& state) {
     state.SetItemsProcessed(state.iterations());
     state.counters["grownMB"] = ResidentMegabytes() - before;
 }
-BENCHMARK(BoardSwaps)->Unit(benchmark::kMicrosecond);
+BENCHMARK(BoardSwaps)->ArgName("counters")->Arg(0)->Arg(1)->Unit(benchmark::kMicrosecond);

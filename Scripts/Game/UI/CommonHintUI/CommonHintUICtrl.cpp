@@ -97,6 +97,11 @@ void CommonHintUICtrl::CommonHint_ItemSource(int itemId, const Action& buy) {
     On<CommonHintPanel_ItemSource>(commonHint_ItemSource).SetCommonItemSourcePanelShow(itemId, buy);
 }
 
+std::optional<int> CommonHintUICtrl::ItemWithSources() const {
+    if (!commonHint_ItemSource->IsActiveSelf()) return std::nullopt;
+    return On<CommonHintPanel_ItemSource>(commonHint_ItemSource).itemId;
+}
+
 void CommonHintUICtrl::CommonHint_ItemDescribe(int itemId) {
     On<CommonHintPanel_ItemDescribe>(commonHint_ItemDescribe).SetItemDetailsShow(itemId);
 }

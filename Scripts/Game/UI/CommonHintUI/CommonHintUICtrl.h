@@ -3,6 +3,7 @@
 #include "OrbFramework/Module/UIMgr/UIBase.h"
 #include "Scripts/Game/UI/CommonHintUI/HintButton.h"
 
+#include <optional>
 #include <vector>
 
 namespace Engine {
@@ -52,6 +53,8 @@ public:
     // The action closes the dialog.
     void CommonHint_BuyConfim(const Article& price, const Article& goods, Action buy);
     void CommonHint_ItemSource(int itemId, const Action& buy = {});
+    // Whose sources it shows, or has shown last; none when it shows something else.
+    std::optional<int> ItemWithSources() const;
     void CommonHint_ItemDescribe(int itemId);
 
     void OnCreated() override { Instance = this; }

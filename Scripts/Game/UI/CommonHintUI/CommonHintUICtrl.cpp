@@ -11,6 +11,8 @@
 #include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_ItemSource.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_Message.h"
 
+#include <gameNetworkData.pb.h>
+
 using namespace OrbFramework;
 
 namespace Game {
@@ -55,6 +57,21 @@ void CommonHintUICtrl::ShowText(Engine::Ref<Engine::Label> label, const HintText
         TextExpansion::SetText(label, *id);
     else
         label->SetText(std::get<std::string>(text));
+}
+
+void CommonHintUICtrl::ShowSources(int itemId) {
+    if (auto* hint = UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_ItemSource}))
+        hint->CommonHint_ItemSource(itemId,
+                                    [] { UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_MoneyDeficit}); });
+}
+
+void CommonHintUICtrl::ShowShortage(int itemId) {
+    constexpr int firstText = 200003000;
+    GameLink::ShowToast(firstText + itemId);
+    if (itemId == gameNetworkData::Banknote)
+        UIMgr::ShowUI("PayMallUI", {1});
+    else
+        ShowSources(itemId);
 }
 
 // ---- filling the panels ----

@@ -40,6 +40,10 @@ public:
     static inline Engine::Ref<CommonHintUICtrl> Instance;  // from the first show on
     static void HideThisUI();
     static void ShowText(Engine::Ref<Engine::Label> label, const HintText& text);
+    // Where to get an item; some can be bought on the spot.
+    static void ShowSources(int itemId);
+    // The same for a price that the player can't pay, which a toast says first. Banknotes have their own shop.
+    static void ShowShortage(int itemId);
 
     void CommonHint_Text(const Text& title, const Text& describe);
     void CommonHint_OneBtn(Action action, const Text& title, const Text& describe, const Text& button, bool hideUI,

@@ -54,11 +54,7 @@ void MainSceneUICtrl::EventClickCurrencyAction(int currencyType) {
     case gameNetworkData::Box: UIMgr::ShowUI("DailyCountOfForgingGetUI"); break;
     case gameNetworkData::Banknote: UIMgr::ShowUI("PayMallUI", {1}); break;
     case gameNetworkData::FatigueValue: UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_BuyTimes}); break;
-    case gameNetworkData::Copper:
-        if (auto* hint = UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_ItemSource}))
-            hint->CommonHint_ItemSource(currencyType,
-                                        [] { UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_MoneyDeficit}); });
-        break;
+    case gameNetworkData::Copper: CommonHintUICtrl::ShowSources(currencyType); break;
     }
 }
 

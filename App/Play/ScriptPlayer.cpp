@@ -4,6 +4,7 @@
 #include "Engine/Device/App.h"
 #include "Engine/Input/Input.h"
 #include "OrbFramework/Util/ParseText.h"
+#include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
 
 #include <fmt/format.h>
 
@@ -27,6 +28,7 @@ const PlayAction ScriptPlayer::actions[] = {
     {"shot", "FILE.png", 1, 1, &ScriptPlayer::Shoot},
     {"tree", "", 0, 0, &ScriptPlayer::PrintTree},
     {"restart", "", 0, 0, &ScriptPlayer::Restart},
+    {"skipTutorial", "", 0, 0, &ScriptPlayer::SkipTutorial},
     {"quit", "", 0, 0, &ScriptPlayer::Quit},
 };
 
@@ -178,6 +180,13 @@ void ScriptPlayer::PrintTree(const Words&) { fmt::print("{}", ScreenContent().De
 // The game starts anew, with what it has kept on the disk.
 void ScriptPlayer::Restart(const Words&) {
     App::Restart();
+    RunFrame();
+}
+
+// From here on the player is one who has finished it, also after a restart.
+void ScriptPlayer::SkipTutorial(const Words&) {
+    Await([] { return NoviceGuideMgr::ExistUnLockGuide() ? "" : "the tutorial isn't running"; });
+    NoviceGuideMgr::Instance->Skip();
     RunFrame();
 }
 

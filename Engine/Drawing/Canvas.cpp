@@ -32,7 +32,7 @@ void Canvas::FitAll() {
 }
 
 void Canvas::SetCamera(Ref<Camera> value) {
-    camera = value;
+    camera = value.Get();
     FitToScreen();
     Redraw::Request();
 }

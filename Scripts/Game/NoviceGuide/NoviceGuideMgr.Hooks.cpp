@@ -1,7 +1,8 @@
+#include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
+
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
-#include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
 #include "Scripts/Game/PlayerData/GiftUIModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/TalentUI/TalentUICtrl.h"
@@ -28,9 +29,9 @@ void NoviceGuideMgr::StartOrResume(const Opening& opening) {
 }
 
 bool NoviceGuideMgr::Advance(NoviceGuideSection section) {
-    const bool isRunning = Get(section).state == NoviceGuideState::Unlocked;
-    if (isRunning) Instance->Forward(static_cast<int>(section));
-    return isRunning;
+    if (!IsRunning(section)) return false;
+    Instance->Forward(static_cast<int>(section));
+    return true;
 }
 
 void NoviceGuideMgr::AdvanceLater(NoviceGuideSection section, NoviceGuideSection unlessFinished) {
@@ -67,9 +68,7 @@ void NoviceGuideMgr::CheckGoToAdventureGuide() {
 }
 void NoviceGuideMgr::ForwardGoToAdventureGuide() { Advance(GoToAdventure); }
 
-void NoviceGuideMgr::CheckEquipGuide() {
-    StartOrResume({.section = Equip, .isHomeOnly = true, .clearsViews = true});
-}
+void NoviceGuideMgr::CheckEquipGuide() { StartOrResume({.section = Equip, .isHomeOnly = true, .clearsViews = true}); }
 
 void NoviceGuideMgr::ForwardEquipGuide() {
     if (!Advance(Equip)) return;

@@ -1,9 +1,10 @@
+#include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
+
 #include "Engine/Drawing/Camera.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/ParseText.h"
 #include "OrbFramework/Util/Text.h"
 #include "Scripts/Game/Adventure/ScreenGestureTool.h"
-#include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
 
 #include <algorithm>
 

@@ -116,15 +116,16 @@ bool NoviceGuideMgr::IsFinishTheSection(NoviceGuideSection section) {
     return Get(section).state == NoviceGuideState::Completed;
 }
 
+bool NoviceGuideMgr::IsRunning(NoviceGuideSection section) { return Get(section).state == NoviceGuideState::Unlocked; }
+
 bool NoviceGuideMgr::IsFinishTheGuide(int id) {
     const auto* guide = Instance->GetGuide(id);
     return !guide || guide->state == NoviceGuideState::Completed;
 }
 
 bool NoviceGuideMgr::ExistUnLockGuide() {
-    return std::ranges::any_of(Instance->sectionDic, [](const auto& entry) {
-        return entry.second.state == NoviceGuideState::Unlocked;
-    });
+    return std::ranges::any_of(Instance->sectionDic,
+                               [](const auto& entry) { return entry.second.state == NoviceGuideState::Unlocked; });
 }
 
 // ---- hands ----

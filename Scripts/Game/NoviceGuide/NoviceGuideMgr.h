@@ -30,6 +30,7 @@ public:
     // What has no steps counts as finished.
     static bool IsFinishTheSection(NoviceGuideSection section);
     static bool IsFinishTheGuide(int guide);
+    static bool IsRunning(NoviceGuideSection section);
     static bool ExistUnLockGuide();
 
     // ---- the hooks of the screens ----

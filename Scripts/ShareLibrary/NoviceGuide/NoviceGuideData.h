@@ -15,20 +15,20 @@ enum class NoviceGuideState { Locked = 0, Unlocked = 1, Completed = 2 };
 struct NoviceGuideSingleData {
     int id = 0;
     int section = 0;
-    int correctId = 0;            // the guide to go on with after a restart; -1: the section counts as done
-    int nextId = 0;               // -1: the section ends with this guide; 0: it stays open
-    int completeType = 0;         // NoviceGuideSystem::CompleteType_...
+    int correctId = 0;              // the guide to go on with after a restart; -1: the section counts as done
+    int nextId = 0;                 // -1: the section ends with this guide; 0: it stays open
+    int completeType = 0;           // NoviceGuideSystem::CompleteType_...
     std::string completeCondition;  // path of the button that completes it
-    int nextSection = 0;          // begins after this guide; 0: none
-    std::string uiName;           // template of its view; empty: none
-    std::string uiAttackTo;       // path of the widget that the view fills; empty: the canvas of the tutorial
-    int title = 0;                // text id
-    int describe = 0;             // text id of what is said
-    int sound = 0;                // 0: none
-    int buttonText = 0;           // text id of the reply
-    std::string extraData;        // two cells of the board, "x,y_x,y", for who needs them
-    std::string npcId;            // picture of who speaks, in the atlas "NoviceGuide"
-    float delayComplete = 0;      // seconds from the end of its view to its completion
+    int nextSection = 0;            // begins after this guide; 0: none
+    std::string uiName;             // template of its view; empty: none
+    std::string uiAttackTo;         // path of the widget that the view fills; empty: the canvas of the tutorial
+    int title = 0;                  // text id
+    int describe = 0;               // text id of what is said
+    int sound = 0;                  // 0: none
+    int buttonText = 0;             // text id of the reply
+    std::string extraData;          // two cells of the board, "x,y_x,y", for who needs them
+    std::string npcId;              // picture of who speaks, in the atlas "NoviceGuide"
+    float delayComplete = 0;        // seconds from the end of its view to its completion
     int finishAnalysisId = 0;
     int unlockAnalysisId = 0;
 

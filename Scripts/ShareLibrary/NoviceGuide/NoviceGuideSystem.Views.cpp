@@ -1,3 +1,5 @@
+#include "Scripts/ShareLibrary/NoviceGuide/NoviceGuideSystem.h"
+
 #include "Engine/Scene/Scene.h"
 #include "Engine/Scene/Template.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
@@ -5,7 +7,6 @@
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "Scripts/ShareLibrary/NoviceGuide/NoviceGuideComponent_Button.h"
-#include "Scripts/ShareLibrary/NoviceGuide/NoviceGuideSystem.h"
 #include "Scripts/ShareLibrary/NoviceGuide/NoviceGuideUI.h"
 
 using namespace OrbFramework;

@@ -85,9 +85,10 @@ void NoviceGuideSystem::FinishTheSpecifiedGuide(Guide& guide, bool triggerNext) 
     if (TimerMgr::GetTimerStatus(guide.delayTimer) != TimerStatus::Closed) return;
     HideUI(guide);
     if (guide.delayComplete <= 0) return FinishTheSpecifiedGuide_Actual(guide, triggerNext);
-    guide.delayTimer = TimerMgr::StartTimerWithTimeInterval(
-        guide.delayComplete,
-        [this, &guide, triggerNext](const std::any&) { FinishTheSpecifiedGuide_Actual(guide, triggerNext); });
+    guide.delayTimer =
+        TimerMgr::StartTimerWithTimeInterval(guide.delayComplete, [this, &guide, triggerNext](const std::any&) {
+            FinishTheSpecifiedGuide_Actual(guide, triggerNext);
+        });
 }
 
 void NoviceGuideSystem::FinishTheSpecifiedGuide_Actual(Guide& guide, bool triggerNext) {

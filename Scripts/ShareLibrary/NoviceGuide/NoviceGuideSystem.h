@@ -94,7 +94,7 @@ private:
     static void StopListening(Guide& guide);
 
     static inline NoviceGuideSystem* baseInstance = nullptr;
-    std::map<int, Engine::Ref<Engine::SceneObject>> uiDic;    // by guide, from its first show on
+    std::map<int, Engine::Ref<Engine::SceneObject>> uiDic;  // by guide, from its first show on
     Engine::Ref<OrbFramework::OrbAudioSource> audioSource;  // says the words of the guide shown last
 };
 

@@ -9,6 +9,7 @@
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/CommonComponent/BaseItemUI.h"
+#include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
 #include "Scripts/Game/Util/ComUtil.h"
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
 
@@ -33,6 +34,7 @@ void CommonAwardUICtrl::OnShow(const UIArgs& args) {
     SoundMgr::Instance().Play(SDEnum::sfx_ui_get_item);
     list = args.Get<std::vector<Article>>(0);
     ShowRewards();
+    if (NoviceGuideMgr::IsRunning(NoviceGuideSection::Equip)) HideThisUI();
 }
 
 void CommonAwardUICtrl::ShowRewards() {
@@ -46,7 +48,14 @@ void CommonAwardUICtrl::ShowRewards() {
 void CommonAwardUICtrl::OnCloseBtnClick() {
     for (const Article& reward : list)
         if (ComUtil::IsSupplies(reward.id)) GameLink::FlyReward(reward.id, reward.count);
+    HideThisUI();
+}
+
+// Before the tutorial goes on: it may close other screens.
+void CommonAwardUICtrl::HideThisUI() {
     UIMgr::HideUI(*this);
+    NoviceGuideMgr::ForwardUnlockFirstChallengeGuide();
+    NoviceGuideMgr::ForwardUnlockThirdChallengeGuide();
 }
 
 }

@@ -25,6 +25,7 @@ public:
 private:
     void ShowRewards();
     void OnCloseBtnClick();
+    void HideThisUI();
 
     Engine::Ref<Engine::SceneObject> outLine, recttrans_grid;
     Engine::Ref<Engine::Button> closeBtn;

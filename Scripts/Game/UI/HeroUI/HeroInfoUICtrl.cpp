@@ -16,6 +16,7 @@
 #include "Scripts/CommonComponent/StatusDotComponent.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
+#include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
@@ -76,6 +77,7 @@ void HeroInfoUICtrl::OnShow(const UIArgs& args) {
     ShowActions();
     RefreshValues();
     HeroLooks::Speak(*heroTableData, audioSource);
+    NoviceGuideMgr::ForwardGetNewHeroGuide();
 }
 
 // ---- what it shows ----
@@ -174,6 +176,7 @@ void HeroInfoUICtrl::OnBattleBtnClick() {
     if (seat == -1 || HeroModel::GetHeroDataBySeat(seat)) seat = HeroModel::GetHeroSeat(curBattleType);
     if (seat == 0) {
         ShowTip(120002005);
+        if (NoviceGuideMgr::IsRunning(NoviceGuideSection::GetNewHero)) return NoviceGuideMgr::ForwardGetNewHeroGuide();
         return void(UIMgr::ShowUI("ReplaceHeroUI", {heroData, curBattleType}));
     }
     HeroLooks::Speak(*heroTableData, audioSource);

@@ -7,6 +7,7 @@
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
+#include "Scripts/Game/NoviceGuide/NoviceModel.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/UI/MergeSceneUI/CastleInfoUI.h"
 #include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
@@ -64,6 +65,9 @@ void HomeSceneObjectsUICtrl::OnAdventureButtonClick() {
     Challenge(ChapterModel::CurrentChapterId());
 }
 
-void HomeSceneObjectsUICtrl::Challenge(int) { ShowSoon(); }
+void HomeSceneObjectsUICtrl::Challenge(int) {
+    NoviceModel::StopFightGuide();
+    ShowSoon();
+}
 
 }

@@ -53,9 +53,7 @@ void NoviceGuideBubble::Close() {
 
 // ---- how it moves ----
 
-void NoviceGuideBubble::PutNpc(float x) {
-    npc->GetTransform().SetAnchoredPosition(npcPosition + Vector2{x, 0});
-}
+void NoviceGuideBubble::PutNpc(float x) { npc->GetTransform().SetAnchoredPosition(npcPosition + Vector2{x, 0}); }
 void NoviceGuideBubble::PutText(float x) {
     describe_show->GetTransform().SetAnchoredPosition(describePosition + Vector2{x, 0});
 }

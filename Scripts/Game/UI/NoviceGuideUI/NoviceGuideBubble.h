@@ -18,12 +18,12 @@ class NoviceGuideBubble : public NoviceGuideUI {
 public:
     // Places are anchored x positions.
     struct Motion {
-        bool isRelative;     // to where the template puts portrait and words; else to their anchors
-        float npcAway;       // where the portrait comes from and goes to
-        float npcEnter[3];   // its swing on the way in
-        float npcLeave;      // how it gathers itself to go
-        float npcRest;       // when it is closed
-        float folded;        // share of the bubble's width
+        bool isRelative;    // to where the template puts portrait and words; else to their anchors
+        float npcAway;      // where the portrait comes from and goes to
+        float npcEnter[3];  // its swing on the way in
+        float npcLeave;     // how it gathers itself to go
+        float npcRest;      // when it is closed
+        float folded;       // share of the bubble's width
         float textEnter, textRest, textLeave;
         bool textFadesIn;    // else the words are there when the bubble unfolds
         bool foldsWithText;  // else the bubble waits until they are gone

@@ -9,7 +9,9 @@ namespace Game {
 
 REGISTER_COMPONENT(NoviceGuideUI_Mask_1)
 
-void NoviceGuideUI_Mask_1::OnCreated() { maskButton->Event_Clicked.Add(this, &NoviceGuideUI_Mask_1::OnMaskButtonClick); }
+void NoviceGuideUI_Mask_1::OnCreated() {
+    maskButton->Event_Clicked.Add(this, &NoviceGuideUI_Mask_1::OnMaskButtonClick);
+}
 
 void NoviceGuideUI_Mask_1::OnMaskButtonClick() {
     auto& guides = NoviceGuideSystem::BaseInstance();

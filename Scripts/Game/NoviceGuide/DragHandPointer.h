@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Engine/Core/Math.h"
 #include "Engine/Scene/Component.h"
 
 namespace Engine {

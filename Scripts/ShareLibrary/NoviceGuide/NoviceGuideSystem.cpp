@@ -15,7 +15,7 @@ NoviceGuideSystem& NoviceGuideSystem::BaseInstance() {
 // ---- what there is ----
 
 const NoviceGuideSectionData& NoviceGuideSystem::GetSection(int section) const {
-    static const Section unknown{.state = NoviceGuideState::Completed};
+    static const Section unknown{0, 0, NoviceGuideState::Completed, {}};
     const auto found = sectionDic.find(section);
     return found == sectionDic.end() ? unknown : found->second;
 }

@@ -1,53 +1,16 @@
 // A second of a large chapter battle without a picture: 9 heroes, and as many monsters as the argument says.
-#include "Engine/Assets/Assets.h"
-#include "Engine/Assets/TextAsset.h"
-#include "Engine/Core/Log.h"
-#include "Engine/Device/App.h"
-#include "Engine/Run/Clock.h"
+#include "BenchGame.h"
 #include "Engine/Run/Frame.h"
-#include "Engine/Scene/Layers.h"
-#include "OrbFramework/Module/Managers.h"
-#include "OrbFramework/Module/ModelMgr/ModelMgr.h"
-#include "OrbFramework/Module/ResMgr/ResMgr.h"
-#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
-#include "OrbFramework/Module/TableMgr/TextTableMgr.h"
-#include "OrbFramework/Module/TimerMgr/TimerMgr.h"
+#include "Engine/Run/Random.h"
+#include "OrbFramework/Module/TableMgr/TableValues.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
-#include "Scripts/Game/PlayerData/PlayerModel.h"
-#include "Scripts/Game/Util/PlayerUtil.h"
 #include "Scripts/Support/BattleStage.h"
 
 #include <benchmark/benchmark.h>
-#include <gameNetwork.pb.h>
+#include <gameNetworkData.pb.h>
 
 using namespace Engine;
 using namespace Game;
-
-static SteppedClock* StartGame() {
-    constexpr int64_t start = 1767240000000;
-    auto stepped = std::make_unique<SteppedClock>(start);
-    SteppedClock* clock = stepped.get();
-    Clock::Install(std::move(stepped));
-    App::SetDataFolder(std::filesystem::temp_directory_path() / "LanternWatchBench");
-    auto program = std::filesystem::read_symlink("/proc/self/exe").parent_path();
-    Assets::SetFolders({program / "Content", program / "Generated"});
-    LoadLayers();
-    Log::toConsole = false;
-    auto supply = [](const std::string& rowType) { return Assets::Load<TextAsset>("Tables/" + rowType)->Text(); };
-    OrbFramework::TableDataMgr::Event_OnLoadOneTableData.Add(supply);
-    OrbFramework::TextTableMgr::Event_OnLoadOneTableData.Add(supply);
-    OrbFramework::ResMgr::Initialize();
-    OrbFramework::CreateManagers();
-    OrbFramework::TimerMgr::ResetSeverTimestamp(start);
-    OrbFramework::ModelMgr::Initialize();
-    auto login = std::make_shared<gameNetwork::GetLoginDataResponse>();
-    *login->mutable_base() = PlayerUtil::CreateAccountData(7);
-    *login->mutable_game() = PlayerUtil::CreateGameData();
-    PlayerModel::LoadFromLoginData(login);
-    OrbFramework::ModelMgr::InitializeGameData();
-    OrbFramework::ModelMgr::InitializeDependentData();
-    return clock;
-}
 
 static void SeatNineHeroes() {
     HeroModel::HeroTeamDatas.Clear();
@@ -69,7 +32,7 @@ static void FillField(int monsters) {
 }
 
 static void FightForASecond(benchmark::State& state) {
-    static SteppedClock* clock = StartGame();
+    static SteppedClock& clock = StartBenchGame();
     static BattleStage stage;
     SeatNineHeroes();
     BattleStage::Start(GameModel::Chapter, 1);
@@ -77,7 +40,7 @@ static void FightForASecond(benchmark::State& state) {
     for (auto _ : state) {
         for (int i = 0; i < framesPerSecond; i++) {
             FillField(static_cast<int>(state.range(0)));
-            clock->Step(1. / framesPerSecond);
+            clock.Step(1. / framesPerSecond);
             Frame::Run(1.f / static_cast<float>(framesPerSecond));
         }
     }

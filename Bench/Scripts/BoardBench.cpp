@@ -1,53 +1,19 @@
-#include "Engine/Assets/Assets.h"
-#include "Engine/Assets/TextAsset.h"
-#include "Engine/Core/Log.h"
-#include "Engine/Device/App.h"
-#include "Engine/Run/Clock.h"
+#include "BenchGame.h"
 #include "Engine/Run/Frame.h"
-#include "Engine/Scene/Layers.h"
-#include "OrbFramework/Module/Managers.h"
-#include "OrbFramework/Module/ModelMgr/ModelMgr.h"
-#include "OrbFramework/Module/NetMgr/GameNetMgr.h"
-#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
-#include "OrbFramework/Module/TableMgr/TextTableMgr.h"
 #include "OrbFramework/Module/TriggerSystem/TriggerSystem.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
-#include "Scripts/Game/Manage/GameMgr/ModelOrder.h"
 #include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
-#include "Scripts/Game/Util/PlayerUtil.h"
 #include "Scripts/Game/Util/TriggerSystemUtil.h"
 #include "Scripts/Support/BoardStage.h"
 
 #include <benchmark/benchmark.h>
 #include <fstream>
-#include <gameNetwork.pb.h>
 #include <unistd.h>
 
 using namespace Engine;
 using namespace Game;
 
 static constexpr float frameSeconds = .05f;
-
-static void StartGame() {
-    Clock::Install(std::make_unique<SteppedClock>(1767240000000));
-    App::SetDataFolder(std::filesystem::temp_directory_path() / "LanternWatchBench");
-    auto program = std::filesystem::read_symlink("/proc/self/exe").parent_path();
-    Assets::SetFolders({program / "Content", program / "Generated"});
-    LoadLayers();
-    Log::toConsole = false;
-    auto supply = [](const std::string& rowType) { return Assets::Load<TextAsset>("Tables/" + rowType)->Text(); };
-    OrbFramework::TableDataMgr::Event_OnLoadOneTableData.Add(supply);
-    OrbFramework::TextTableMgr::Event_OnLoadOneTableData.Add(supply);
-    OrbFramework::CreateManagers();
-    OrbFramework::GameNetMgr::Initialize();
-    OrbFramework::ModelMgr::Initialize(Game::modelOrder);
-    auto login = std::make_shared<gameNetwork::GetLoginDataResponse>();
-    *login->mutable_base() = PlayerUtil::CreateAccountData(7);
-    *login->mutable_game() = PlayerUtil::CreateGameData();
-    PlayerModel::LoadFromLoginData(login);
-    OrbFramework::ModelMgr::InitializeGameData();
-    OrbFramework::ModelMgr::InitializeDependentData();
-}
 
 // Frames until the next move can begin. Throws when the board stands still.
 static void AwaitRest() {
@@ -85,7 +51,7 @@ static OrbFramework::TriggerSystem::Binding BindAllCounters() {
 // --benchmark_filter=BoardSwaps --benchmark_min_time=300
 static void BoardSwaps(benchmark::State& state) {
     static BoardStage stage = [] {
-        StartGame();
+        StartBenchGame();
         BoardStage opened;
         opened.Open();
         return opened;

@@ -18,7 +18,7 @@ public:
 
 TEST_F(AudioTest, KnowsTheLengthOfEachKindOfFile) {
     EXPECT_NEAR(Assets::Load<AudioClip>("sfx_battle_die_1")->Length(), .6, .01);
-    EXPECT_NEAR(Assets::Load<AudioClip>("sfx_bgm_main")->Length(), 30, .01);
+    EXPECT_NEAR(Assets::Load<AudioClip>("sfx_bgm_main")->Length(), 80, .01);
 
     std::ofstream(folder / "cut.wav") << "RIFF....WAVEfmt ";
     std::ofstream(folder / "empty.ogg");

@@ -208,3 +208,23 @@ TEST_F(SceneTest, FibersWaitAndEndWithTheirOwner) {
     RunFrame();
     EXPECT_FALSE(Fibers::IsRunning(fiber));
 }
+
+TEST_F(SceneTest, FindsAWidgetByTheEndOfItsPath) {
+    auto shop = Template::Parse(R"({"name": "Shop", "children": [
+        {"name": "Item", "active": false, "children": [{"name": "Buy"}]},
+        {"name": "Item", "children": [{"name": "Buy"}]},
+        {"name": "Item", "children": [{"name": "Price"}, {"name": "Buy"}]}]})",
+                                "Shop");
+    SceneObject* object = Scene::Instantiate(shop->Root(), Scene::Create("root"));
+    struct {
+        const char* path;
+        SceneObject* found;
+    } cases[] = {
+        {"Shop/Item[1]/Buy", object->Child(2)->Child(1)},  // what is hidden doesn't count
+        {"root/Shop/Item[0]/Buy", object->Child(1)->Child(0)},
+        {"Item/Price", object->Child(2)->Child(0)},
+        {"Shop/Item[2]/Buy", nullptr},
+        {"", nullptr},
+    };
+    for (const auto& each : cases) EXPECT_EQ(Scene::FindPath(each.path), each.found) << each.path;
+}

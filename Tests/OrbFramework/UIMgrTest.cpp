@@ -31,6 +31,13 @@ public:
 };
 REGISTER_COMPONENT(NotingUICtrl)
 
+class HalfUICtrl : public UIBase {
+    Engine::Ref<Engine::SceneObject> title, button;
+    Engine::Maybe<Engine::SceneObject> badge;
+    BOOST_DESCRIBE_CLASS(HalfUICtrl, (UIBase), (), (), (title, button, badge))
+};
+REGISTER_COMPONENT(HalfUICtrl)
+
 }
 
 class UIMgrTest : public EngineTest {
@@ -42,11 +49,13 @@ public:
             list << name << "|Views\n";
             std::ofstream(folder / "Views" / (name + ".json")) << R"({"Canvas": {}, "NotingUICtrl": {}})";
         }
-        list << "BrokenUI|Views\nLayeredUI|Views\n";
+        list << "HalfUI|Views\nLayeredUI|Views\nBrokenUI|Views\n";
         std::ofstream(folder / "Views" / "LayeredUI.json") << R"({"Canvas": {}, "NotingUICtrl": {}, "children": [
             {"name": "top", "Canvas": {}, "SetOrder": {"orderAdd": 2, "canvas": "."}},
             {"name": "sparks", "Image": {}, "EffectUIRenderOrder": {"renderers": ["."], "renderersBottom": ["glow"]},
              "children": [{"name": "glow", "Image": {}}]}]})";
+        std::ofstream(folder / "Views" / "HalfUI.json")
+            << R"({"Canvas": {}, "HalfUICtrl": {}, "children": [{"name": "title"}]})";
         std::ofstream(folder / "Views" / "BrokenUI.json") << R"({"Canvas": )";
         list.close();
         Assets::SetFolders({folder});
@@ -118,14 +127,22 @@ TEST_F(UIMgrTest, HidesFromTheTopDown) {
 }
 
 TEST_F(UIMgrTest, TellsScreensThatAreNotBuiltFromBrokenOnes) {
+    UIMgr::SetViewsToCome("LaterUI\n");
     EXPECT_EQ(UIMgr::ShowUI("LaterUI"), nullptr);
     EXPECT_FALSE(UIMgr::IsOpen("LaterUI"));
     EXPECT_EQ(CountLogged("not built yet: LaterUI"), 1);
     EXPECT_EQ(CountLogged("要创建的UI不存在"), 0);
 
+    ExpectError("MisspeltUI: there is no such view");
+    EXPECT_EQ(UIMgr::ShowUI("MisspeltUI"), nullptr);
     ExpectError("BrokenUI.json");
     EXPECT_EQ(UIMgr::ShowUI("BrokenUI"), nullptr);
     EXPECT_EQ(CountLogged("要创建的UI不存在: BrokenUI"), 1);
+}
+
+TEST_F(UIMgrTest, NamesAFieldThatFoundNoWidget) {
+    ExpectError("HalfUI: HalfUICtrl.button finds no widget");
+    EXPECT_TRUE(UIMgr::ShowUI("HalfUI"));
 }
 
 TEST_F(UIMgrTest, ForgetsViewsThatASceneChangeTookAway) {

@@ -6,6 +6,7 @@
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/PlayerData/TalentModel.h"
 #include "Scripts/Game/Util/TriggerSystemUtil.h"
+#include "Scripts/Support/BattleStage.h"
 #include "Scripts/Support/NewPlayer.h"
 
 #include <gameNetworkData.pb.h>
@@ -80,6 +81,20 @@ TEST_F(CountersTest, AChapterThatWasJustPassedCountsAtOnceAndOnlyOnce) {
         Set(chapterId, 7), Set(chapterId, 6);
         EXPECT_EQ(count, expected);
     }
+}
+
+TEST_F(CountersTest, MonstersCountInEveryBattle) {
+    BattleStage stage;
+    int killed = 0, bosses = 0;
+    auto all = Bind("KillSubtypeOfMonster", {}, killed), some = Bind("KillSubtypeOfMonster", {3}, bosses);
+    for (int battle = 0; battle < 2; battle++) {
+        const int before = killed;
+        BattleStage::Start(GameModel::Chapter, 1);
+        Run(30, BattleStage::frame);
+        if (BattleStage::IsRunning()) GameModelMgr::EndGame(GameModel::Chapter);
+        EXPECT_GT(killed, before);
+    }
+    EXPECT_LT(bosses, killed);
 }
 
 // Tasks are bound before most models have taken up the player's data.

@@ -2,9 +2,14 @@
 
 #include "Engine/Scene/SceneObject.h"
 #include "Engine/Widgets/Button.h"
+#include "OrbFramework/Module/TableMgr/BattleRows.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
 #include "Scripts/Game/Adventure/GridMapMgr.h"
+#include "Scripts/Game/NewBattle/GameModelMgr.h"
+#include "Scripts/Game/NewBattle/System/ChapterBattleSystem.h"
+#include "Scripts/Game/NewBattle/System/CombatUnitMgr.h"
+#include "Scripts/Game/NewBattle/System/Unit/MapMonster.h"
 #include "Scripts/Game/NoviceGuide/NoviceModel.h"
 #include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
 #include "Scripts/Game/UI/MergeSceneUI/ChestCtrlPanel.h"
@@ -61,7 +66,18 @@ static const BootstrapMap MergeSceneBootstrap = {
 
 static void FinishLevelTip(Params) { AnimMgr::ShowThirdLevelTip(OrbFramework::L10Mgr::GetText(117020001)); }
 
-static const BootstrapMap AdventureSceneBootstrap = {{"", &FinishLevelTip}};
+// The first of this rank; 0: of any.
+static void PointMonster(int subtype) {
+    for (const MapMonster* monster : GameModelMgr::Chapter().CombatUnitMgr->GetAllMonsters())
+        if (subtype == 0 || monster->monsterTableData->objectSubType == subtype)
+            return NoviceModel::TaskHandPoint(monster->Pos(), down, pointTime);
+}
+
+static void PointAnyMonster(Params) { PointMonster(0); }
+static void PointSubTypeOfMonster(Params param) { PointMonster(param.empty() ? 0 : param.front()); }
+
+static const BootstrapMap AdventureSceneBootstrap = {
+    {"KillSubtypeOfMonster", &PointSubTypeOfMonster}, {"PassLevel", &PointAnyMonster}, {"", &FinishLevelTip}};
 
 void Bootstraps::Run(GameState state, std::string_view counterType, Params counterParams) {
     if (state != GameState::MergeScene && state != GameState::AdventureScene) return;

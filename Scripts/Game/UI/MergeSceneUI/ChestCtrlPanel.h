@@ -52,8 +52,8 @@ private:
     Engine::Ref<EquipChestInfoPanel> InfoPanel;
     int talentLv = 0;  // of the player, for the talents to open
     BOOST_DESCRIBE_CLASS(ChestCtrlPanel, (Engine::Component), (talentBtn), (),
-                         (chestCtrlPanelGO, backgroundGO, heroStandGO, equipItems, gemBtn, chestLevelTxt,
-                          powerTxt, chestLvPopFinger, InfoPanel, talentLv))
+                         (chestCtrlPanelGO, backgroundGO, heroStandGO, equipItems, gemBtn, chestLevelTxt, powerTxt,
+                          chestLvPopFinger, InfoPanel, talentLv))
 };
 
 }

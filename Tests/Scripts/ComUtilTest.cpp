@@ -3,7 +3,6 @@
 #include "Engine/Scene/Scene.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Support/ScreenTest.h"
@@ -46,7 +45,6 @@ TEST_F(RewardTest, SumsUpARewardAndAnnouncesNewHeroes) {
         hero->set_piecesnum(3);
         hero->set_isnewherro(isNew);
     }
-    OrbFramework::UIMgr::SetViewsToCome("GetHeroUI");
     std::string sum;
     for (const Article& article : ComUtil::GetRewardCommon(data).rewardList)
         sum += fmt::format("{}x{} ", article.id, article.count);

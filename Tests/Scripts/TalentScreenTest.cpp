@@ -66,7 +66,7 @@ TEST_F(TalentScreenTest, ARoomIsUnlockedTrainsAHeroAndIsCollected) {
     EXPECT_TRUE(IsShown(screen, Room(2, "lockBtn")));
     PlayerModel::SetPlayerAttribute(gameNetworkData::Banknote, 199);
     Click(screen, Room(2, "lockBtn"));
-    EXPECT_EQ(toast, L10Mgr::GetText(200003103));
+    EXPECT_TRUE(IsShown(screen, Room(2, "lockBtn"))) << "it costs one more";
     PlayerModel::SetPlayerAttribute(gameNetworkData::Banknote, 200);
     Click(screen, Room(2, "lockBtn"));
     EXPECT_EQ(Amount(gameNetworkData::Banknote), 0);

@@ -118,11 +118,14 @@ void EquipStrengthenUICtrl::OnStrengthenBtnClick() {
     SetSlot();
     ShowEquipInfo();
 
+    PlayOutcome(hasSucceeded);
+}
+
+void EquipStrengthenUICtrl::PlayOutcome(bool hasSucceeded) {
     Engine::SceneObject& piece = view->currentEquip->Owner();
-    Engine::Tweens::CompleteAll(piece);
-    if (!hasSucceeded) return void(ShakePosition(piece, .3f, {6, 0}));
-    piece.transform.SetLocalScale({1.15f, 1.15f, 1});
-    ScaleTo(piece, 1, .25f);
+    outcome.Complete();
+    if (hasSucceeded) piece.transform.SetLocalScale({1.15f, 1.15f, 1});
+    outcome = hasSucceeded ? ScaleTo(piece, 1, .25f) : ShakePosition(piece, .3f, {6, 0});
 }
 
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Engine/Animation/Tween.h"
 #include "OrbFramework/Module/TableMgr/TableValues.h"
 #include "OrbFramework/Module/UIMgr/UIBase.h"
 
@@ -24,11 +25,14 @@ private:
     void ShowChance(bool isHighest);
     void UpdateCostText();
     void OnStrengthenBtnClick();
+    // The piece swells, or shakes its head.
+    void PlayOutcome(bool hasSucceeded);
 
     Engine::Ref<EquipStrengthenView> view;
     BOOST_DESCRIBE_CLASS(EquipStrengthenUICtrl, (OrbFramework::UIBase), (), (), (view))
     Engine::Ref<BaseEquipItem> equipItem;  // the chosen slot
     OrbFramework::Article upGradeCost;     // of its next attempt
+    Engine::Tween outcome;
 };
 
 }

@@ -6,7 +6,6 @@
 #include "Engine/Widgets/Layout.h"
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
-#include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/ButtonEvent.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
@@ -38,8 +37,6 @@ namespace Game {
 
 REGISTER_COMPONENT(HeroInfoView)
 REGISTER_COMPONENT(HeroInfoUICtrl)
-
-static void ShowTip(int textId) { GameLink::ShowToast(L10Mgr::GetText(textId)); }
 
 void HeroInfoUICtrl::OnCreate() {
     view->closeBtn->Event_Clicked.Add(this, &HeroInfoUICtrl::HideThisUI);
@@ -146,11 +143,11 @@ void HeroInfoUICtrl::ShowPrice() {
 // ---- the next level ----
 
 void HeroInfoUICtrl::OnUpgradeBtnClick() {
-    if (heroData->lv() >= HeroModel::MaxHeroLevel) return ShowTip(120002006);
+    if (heroData->lv() >= HeroModel::MaxHeroLevel) return GameLink::ShowToast(120002006);
     const auto& level = *HeroModel::GetHeroGroupTableData(heroData->lv());
     if (heroData->pieces() < level.upgradePiecesCost) {
         CommonHintUICtrl::ShowSources(heroData->templateid());
-        return ShowTip(120002009);
+        return GameLink::ShowToast(120002009);
     }
     if (!HeroModel::UpgradeHero(*heroData)) return CommonHintUICtrl::ShowShortage(level.upgradeOtherCost->id);
     HeroLooks::Flash(*view->levelUpVfx, 1);
@@ -171,11 +168,11 @@ void HeroInfoUICtrl::StopUpgrading() { Engine::Fibers::Stop(upgrading); }
 // ---- seats ----
 
 void HeroInfoUICtrl::OnBattleBtnClick() {
-    if (GameMgr::CurrentState() == GameState::AdventureScene) return ShowTip(120001005);
+    if (GameMgr::CurrentState() == GameState::AdventureScene) return GameLink::ShowToast(120001005);
     int seat = HeroModel::CurrentSeat;
     if (seat == -1 || HeroModel::GetHeroDataBySeat(seat)) seat = HeroModel::GetHeroSeat(curBattleType);
     if (seat == 0) {
-        ShowTip(120002005);
+        GameLink::ShowToast(120002005);
         if (NoviceGuideMgr::IsRunning(NoviceGuideSection::GetNewHero)) return NoviceGuideMgr::ForwardGetNewHeroGuide();
         return void(UIMgr::ShowUI("ReplaceHeroUI", {heroData, curBattleType}));
     }
@@ -186,15 +183,14 @@ void HeroInfoUICtrl::OnBattleBtnClick() {
 }
 
 void HeroInfoUICtrl::OnRestBtnClick() {
-    if (GameMgr::CurrentState() == GameState::AdventureScene) return ShowTip(120001005);
-    if (HeroModel::HeroTeamDatas.Size() <= 1) return ShowTip(120002008);
+    if (GameMgr::CurrentState() == GameState::AdventureScene) return GameLink::ShowToast(120001005);
+    if (HeroModel::HeroTeamDatas.Size() <= 1) return GameLink::ShowToast(120002008);
     if (HeroModel::RemoveFormTeam(heroData->templateid())) UIMgr::HideUI(*this);
 }
 
 void HeroInfoUICtrl::OnGetBtnClick() {
-    if (GameMgr::CurrentState() != GameState::MergeScene) return ShowTip(120002016);
-    if (PlayerModel::Level() < heroRecruitmentLv)
-        return GameLink::ShowToast(L10Mgr::GetText(200007004, heroRecruitmentLv));
+    if (GameMgr::CurrentState() != GameState::MergeScene) return GameLink::ShowToast(120002016);
+    if (PlayerModel::Level() < heroRecruitmentLv) return GameLink::ShowToast(200007004, heroRecruitmentLv);
     if (UIMgr::IsOpen("HeroChooseUI")) UIMgr::HideUI("HeroChooseUI");
     UIMgr::HideUI(*this);
     UIMgr::ShowUI("HeroRecruitmentUI");

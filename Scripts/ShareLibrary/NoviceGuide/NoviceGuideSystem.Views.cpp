@@ -62,8 +62,11 @@ SceneObject* NoviceGuideSystem::PutInPlace(const Guide& guide) {
 SceneObject* NoviceGuideSystem::TakeBack(const Guide& guide) {
     const auto found = uiDic.find(guide.id);
     if (found == uiDic.end() || !found->second) return nullptr;
-    found->second->SetParent(UICanvas.Get());
-    return found->second.Get();
+    SceneObject* view = found->second.Get();
+    const Engine::Vector2 size = view->transform.Size();
+    view->SetParent(UICanvas.Get());
+    view->transform.SetSize(size);
+    return view;
 }
 
 void NoviceGuideSystem::ShowUI(Guide& guide) {

@@ -11,6 +11,7 @@
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/Adventure/GestureBaseMgr.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/NoviceGuide/Bootstraps.h"
 #include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
@@ -32,6 +33,7 @@ protected:
         Scene::Create("gestures")->Add<GestureBaseMgr>();
         Scene::Instantiate(ResMgr::Load<Template>("GuideCanvas")->Root(), &UIMgr::UIRoot())->SetName("GuideCanvas");
         Restart();
+        GameMgr::SwitchGameState(GameState::MergeScene);
         home = UIMgr::ShowUI<MainSceneUICtrl>();
         RunFrame();
     }
@@ -39,7 +41,8 @@ protected:
     // Also one that isn't there yet for this player.
     static SceneObject* FindWidget(const std::string& path) {
         const size_t end = path.find('/');
-        const SceneObject* owner = UIMgr::UIRoot().FindDescendant(path.substr(0, end));
+        const std::string first = path.substr(0, end);
+        const SceneObject* owner = first == "UIRoot" ? &UIMgr::UIRoot() : UIMgr::UIRoot().FindDescendant(first);
         return owner && end != path.npos ? owner->Find(path.substr(end + 1)) : nullptr;
     }
     static SceneObject* Shown(std::string_view name) { return Scene::Find(name); }
@@ -51,7 +54,7 @@ protected:
 
 TEST_F(TutorialTest, FindsAllThatItPointsAt) {
     for (const auto* step : TableDataMgr::GetAll<TutorialTableData>()) {
-        if (!step->uiAttachTo.empty()) EXPECT_TRUE(FindWidget("UIRoot/" + step->uiAttachTo)) << step->uiAttachTo;
+        EXPECT_TRUE(step->uiAttachTo.empty() || FindWidget(step->uiAttachTo)) << step->uiAttachTo;
         if (step->nextStepUnlockType != NoviceGuideSystem::CompleteType_3) continue;
         const SceneObject* button = FindWidget(step->nextStepUnlockCondition);
         EXPECT_TRUE(button && button->Get<Button>()) << step->id << " " << step->nextStepUnlockCondition;
@@ -61,7 +64,6 @@ TEST_F(TutorialTest, FindsAllThatItPointsAt) {
 }
 
 TEST_F(TutorialTest, WordsWaitASecondForATap) {
-    NoviceGuideMgr::CheckUnlockFirstChallengeGuide();
     Run(.9);
     Click("GuideTalk/mask/maskButton");
     EXPECT_EQ(guides.GetSection(9).currentIndex, 80001) << "nobody has read it yet";

@@ -109,7 +109,7 @@ void NoviceGuideMgr::Skip() {
 }
 
 const NoviceGuideSectionData& NoviceGuideMgr::Get(NoviceGuideSection section) {
-    return Instance->GetSection(static_cast<int>(section));
+    return BaseInstance().GetSection(static_cast<int>(section));
 }
 
 bool NoviceGuideMgr::IsFinishTheSection(NoviceGuideSection section) {
@@ -119,7 +119,7 @@ bool NoviceGuideMgr::IsFinishTheSection(NoviceGuideSection section) {
 bool NoviceGuideMgr::IsRunning(NoviceGuideSection section) { return Get(section).state == NoviceGuideState::Unlocked; }
 
 bool NoviceGuideMgr::IsFinishTheGuide(int id) {
-    const auto* guide = Instance->GetGuide(id);
+    const auto* guide = BaseInstance().GetGuide(id);
     return !guide || guide->state == NoviceGuideState::Completed;
 }
 

@@ -23,7 +23,6 @@ public:
     void OnShow(const OrbFramework::UIArgs& args) override;
 
 private:
-    void ShowRewards();
     void OnCloseBtnClick();
     void HideThisUI();
 

@@ -5,15 +5,30 @@
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/MapRows.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Format.h"
 #include "Scripts/Game/NewBattle/RowOf.h"
+#include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
 
 namespace Game {
 
 REGISTER_COMPONENT(BossChallengeItgemUI)
 
+static constexpr NoviceGuideSection section = NoviceGuideSection::BossChallengeGuide;
+
 void BossChallengeItgemUI::OnCreated() {
-    btnChallenge->Event_Clicked.Add(this, [this] { Event_GoToChallengeBoss.Raise(); });
+    btnChallenge->Event_Clicked.Add(this, &BossChallengeItgemUI::OnChallengeBossHandler);
+}
+
+void BossChallengeItgemUI::OnEnabled() {
+    if (NoviceGuideMgr::IsFinishTheSection(section)) return;
+    OrbFramework::UIMgr::HideAllUIButMain();
+    NoviceGuideMgr::Instance->UnlockTheSection(static_cast<int>(section));
+}
+
+void BossChallengeItgemUI::OnChallengeBossHandler() {
+    Event_GoToChallengeBoss.Raise();
+    if (!NoviceGuideMgr::IsFinishTheSection(section)) NoviceGuideMgr::Instance->Forward(static_cast<int>(section));
 }
 
 void BossChallengeItgemUI::InitBossChallengeItem(int teleportId) {

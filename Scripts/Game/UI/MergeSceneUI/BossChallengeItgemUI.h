@@ -18,8 +18,11 @@ public:
     // The boss of the teleport after this one. Nothing happens while one is announced.
     void InitBossChallengeItem(int teleportId);
     void OnCreated() override;
+    void OnEnabled() override;
 
 private:
+    void OnChallengeBossHandler();
+
     Engine::Ref<Engine::Button> btnChallenge;
     Engine::Ref<Engine::SkeletonView> skeletonGraphic;
     BOOST_DESCRIBE_CLASS(BossChallengeItgemUI, (Engine::Component), (), (), (btnChallenge, skeletonGraphic))

@@ -10,6 +10,7 @@
 #include "Scripts/Game/Manage/MapBackgroundMgr.h"
 #include "Scripts/Game/Manage/SceneMgr.h"
 #include "Scripts/Game/NewBattle/GameModelMgr.h"
+#include "Scripts/Game/NoviceGuide/NoviceModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/MergeSceneUI/BattleInMain/BattleInMainMgr.h"
 #include "Scripts/Game/UI/MergeSceneUI/BattleInMain/MonsterInMain.h"
@@ -41,6 +42,7 @@ void HomeSceneObjectsUICtrl::Challenge(int levelId) {
         return GameLink::ShowToast("Not enough Energy");
 
     PlayerModel::ModifyPlayerAttribute(gameNetworkData::FatigueValue, -cost);
+    NoviceModel::StopFightGuide();
     touches->SetInteractable(false);
     heroStandPanel->RefreshHeroTransAnim("go");
     BattleInMainMgr::StopUpdate = true;

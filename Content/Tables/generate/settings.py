@@ -122,7 +122,7 @@ ANALYTICS = {
     2319: "board_first_move", 2321: "chest_first_open", 2324: "equipment_first_wear",
     2901: "purchase_12", 2902: "purchase_30", 2903: "purchase_68", 2904: "purchase_128", 2905: "purchase_328",
     2907: "purchase_648", 2908: "purchase_verified",
-    **{3201 + n: f"player_level_{n * 3 + 2}" for n in range(18)},
+    **{3196 + level: f"player_level_{level}" for level in range(5, 21)}, 3217: "player_level_25", 3218: "player_level_30",
     20030: "guide_boss_finished", 20060: "guide_build_opened", 20061: "guide_build_finished",
 }
 

@@ -4,6 +4,7 @@
 #include "Engine/Device/App.h"
 #include "Engine/Run/Clock.h"
 #include "Engine/Scene/Scene.h"
+#include "OrbFramework/Module/AntiAddiction/OrbAntiAddictionMgr.h"
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/NetMgr/GameNetMgr.h"
 #include "OrbFramework/Module/NetMgr/HTTPSystem.h"
@@ -13,10 +14,12 @@
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/ThreadMgr/ThreadUtil.h"
+#include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Protocol/EnumNames.h"
+#include "Scripts/Game/Manage/GameAnalysisMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/SDK/MWKestrelCallNative.h"
@@ -32,6 +35,18 @@ using namespace OrbFramework;
 
 namespace Game {
 
+// Of this week, from Friday on: when minors may play.
+static std::vector<std::string> Weekend() {
+    constexpr int64_t day = 24 * 3600;
+    DateTime today = TimerMgr::GetBeiJingDateTime();
+    std::vector<std::string> dates;
+    for (int weekday : {0, 5, 6}) {
+        DateTime date = DateTime::FromSeconds(today.Seconds() + (weekday - today.dayOfWeek) * day);
+        dates.push_back(Format("{0}-{1:D2}-{2:D2}", date.year, date.month, date.day));
+    }
+    return dates;
+}
+
 void LaunchMgr::Initialize() {
     LaunchUICtrl::Event_OnForceUpdateButtonClick.Add(&LaunchMgr::UpdateVersionHandler);
     LaunchUICtrl::Event_OnNotUpdateButtonClick.Add(&LaunchMgr::NotUpdateVersionHandler);
@@ -44,6 +59,8 @@ void LaunchMgr::Initialize() {
     GameNetMgr::Event_AllLocallyMessagesReceivedReply.Add(&LaunchMgr::SendCacheMessageCompleted);
     GameNetMgr::GameNetwork->client->Connected.Add(
         [](const std::string&) { ThreadUtil::QueueActionToMainThread(&LaunchMgr::ConnectGameServerSuccessful); });
+    OrbAntiAddictionMgr::HolidayProvider = &Weekend;
+    OrbAntiAddictionMgr::Event_GameDisableTime.Add(&LaunchMgr::GameDisableTimeHandler);
     ResMgr::Initialize();
     L10Mgr::Initialize();
 
@@ -86,6 +103,7 @@ void LaunchMgr::VerifyLocalResources() {
         GameMgr::ResetVersion(version);
         ResMgr::ReInitialize();
     }
+    GameAnalysisMgr::Initialize();
     launchUI = UIMgr::ShowUI<LaunchUICtrl>();
     launchUI->ShowBackground();
     ResUpdateMgr::Initialize();
@@ -159,7 +177,20 @@ void LaunchMgr::EnterGame() {
                                       L10Mgr::GetText(211000002), &LaunchMgr::EnterGame);
         return;
     }
-    GameMgr::LaunchCompleted();
+    if (MayPlayNow()) GameMgr::LaunchCompleted();
+}
+
+// ---- minors ----
+
+// Only some logins tell how old the player is.
+bool LaunchMgr::MayPlayNow() {
+    const std::string& birthday = PlayerModel::PlayerAccountData.birthday;
+    return OrbAntiAddictionMgr::Initialize(false, !birthday.empty(), false, birthday);
+}
+
+void LaunchMgr::GameDisableTimeHandler() {
+    ComUtil::ShowDialog_OneButton(L10Mgr::GetText(139014001), L10Mgr::GetText(139014002), L10Mgr::GetText(211000002),
+                                  &Engine::App::Quit);
 }
 
 void LaunchMgr::LoginButtonClickHandler(gameNetworkData::PlatformType platform) {

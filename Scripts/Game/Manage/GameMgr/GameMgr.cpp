@@ -8,6 +8,7 @@
 #include "Engine/Input/Input.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Scene/Scene.h"
+#include "OrbFramework/Module/AntiAddiction/OrbAntiAddictionMgr.h"
 #include "OrbFramework/Module/KvStore/BlackPlayerData.h"
 #include "OrbFramework/Module/KvStore/KvStoreMgr.h"
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
@@ -22,16 +23,20 @@
 #include "OrbFramework/Module/ThreadMgr/ThreadUtil.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIComponent/ExceptionDialogUICtrl.h"
+#include "OrbFramework/Module/UIComponent/TextFilter.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/GameConfig.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "OrbFramework/Util/ScreenAdaptationUtil.h"
+#include "OrbFramework/Util/Text.h"
 #include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
+#include "Scripts/Game/Debug/DebugUI.h"
 #include "Scripts/Game/Manage/GameMgr/ModelOrder.h"
 #include "Scripts/Game/Manage/LaunchMgr.h"
 #include "Scripts/Game/Manage/SceneMgr.h"
+#include "Scripts/Game/Manage/ThirdPartyAvatarMgr.h"
 #include "Scripts/Game/NewBattle/GameModelMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/SDK/MWKestrelCallNative.h"
@@ -101,6 +106,7 @@ void GameMgr::StartTheMainScene() {
     Preferences::Event_WriteFailed.Add(&GameMgr::AskToSaveAgain);
     LaunchType = LaunchTypeEnum::NormalLogin;
     InitializeUIMgr();
+    DebugUI::ListenToGesture();
     LaunchMgr::VerifyLocalResources();
 }
 
@@ -142,6 +148,7 @@ void GameMgr::EnterGame() {
     if (std::exchange(enterGameCalled, true)) return;
     OrbFramework::Debug::LogI("全局只调用一次EnterGame", "：GameMgr");
     PurchaseMgr::InitPurchaseModel();
+    TextFilter::Init(SplitLines(Assets::ReadFile("BlockedWords.txt").value_or("")));
 }
 
 // ---- frames ----
@@ -156,6 +163,7 @@ void GameMgr::OnStep() {
     if (Input::WentDown(Key::Escape)) AskToQuit();
     GameNetMgr::Update();
     OrbFramework::Debug::Update();
+    OrbAntiAddictionMgr::Update();
     GameModelMgr::Update();
 }
 
@@ -202,6 +210,7 @@ void GameMgr::AskToQuit() {
 
 void GameMgr::ClearAllLocalCache() {
     PlayerProfile::DeleteAccountAssociation();
+    ThirdPartyAvatarMgr::ClearCachedAvatar();
     ResUpdateMgr::ClearLocalAssetbundle();
     RestartTheGame();
 }

@@ -80,6 +80,8 @@ protected:
     bool IsAtEdge(Engine::Vector2 place);
     void Follow(Engine::Vector2 place);
 
+    bool isCameraMoving = false;
+
 private:
     Manner manner;
     Engine::Rect viewRange;  // what of the world the map camera may show
@@ -93,9 +95,7 @@ private:
 
     bool shouldMoveAfterDragEnd = false;
     Engine::Vector2 dragEndDeltaMove;  // pixels a frame
-
-protected:
-    bool isCameraMoving = false, isCameraScaling = false;
+    bool isCameraScaling = false;
     Engine::Tween cameraMoveTween;
 };
 

@@ -1,13 +1,14 @@
-#include "Engine/Widgets/Button.h"
+#include "Engine/Drawing/SpriteRenderer.h"
 #include "Engine/Widgets/Label.h"
-#include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "Scripts/CommonComponent/Bubbles/MessageDialogueWindow.h"
 #include "Scripts/CommonComponent/Bubbles/MessageDialogueWindowInMap.h"
+#include "Scripts/CommonComponent/Bubbles/SpriteDialog_NPC.h"
 #include "Scripts/CommonComponent/PoolMgr/WidgetPools.h"
-#include "Scripts/CommonComponent/Tips/MergeSceneAnimationTip.h"
+#include "Scripts/CommonComponent/TipFly/ParticlesFlyItem.h"
 #include "Scripts/CommonComponent/Tips/TopTipUICtrl.h"
 #include "Scripts/CommonComponent/Tips/TutorialFingerDrag.h"
-#include "Scripts/Support/NewPlayer.h"
+#include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Support/WidgetTest.h"
 
 using namespace Engine;
@@ -49,6 +50,35 @@ TEST_F(BubblesTest, AreAsWideAsTheirText) {
         last = size.x;
     }
     EXPECT_GT(bubble->GetTransform().Size().y, 80);
+}
+
+TEST_F(BubblesTest, InTheWorldTheyStandOverWhoSpeaks) {
+    auto* bubble = Instantiate(*ResMgr::Load<MessageDialogueWindowInMap>("MessageDialogueWindowInMap"));
+    SceneObject* panel = bubble->Owner().FindDescendant("dialoguePanelUpAndDown");
+    bubble->Show("灯", 3, true);
+    float low = panel->transform.LocalPosition().y;
+    bubble->Show("灯", 3, false);
+    EXPECT_NEAR(panel->transform.LocalPosition().y - low, .7, .001);
+    Run(5.1);
+    EXPECT_FALSE(panel->IsActive());
+
+    auto* speaker = Instantiate(*ResMgr::Load<SpriteDialog_NPC>("SpriteDialog_NPC"));
+    auto height = [speaker] { return speaker->Owner().FindDescendant("background")->Get<SpriteRenderer>()->Size().y; };
+    speaker->Show("灯", SpriteAtlasMgr::GetPlayerHead(1));
+    float one = height();
+    speaker->Show("今晚的灯特别亮，你也是来守夜的吗？快上城墙来，我给你留了位置。", SpriteAtlasMgr::GetPlayerHead(1));
+    EXPECT_GT(height(), one + .3);
+}
+
+TEST_F(BubblesTest, ALightFliesToItsPlace) {
+    auto* light = Instantiate(*ResMgr::Load<ParticlesFlyItem>("ParticlesFlyItem"));
+    int arrived = 0;
+    float seconds = light->MoveTo(Vector3{7, 0}, [&](auto&) { arrived++; });
+    EXPECT_GE(seconds, 1.5);
+    EXPECT_LE(seconds, 2);
+    Run(seconds + .1);
+    EXPECT_EQ(arrived, 1);
+    EXPECT_FALSE(light->IsActive());
 }
 
 TEST_F(BubblesTest, AFingerShowsOneWayAtATime) {

@@ -11,6 +11,7 @@
 #include "OrbFramework/Util/GameConfig.h"
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
+#include "Scripts/Game/Manage/GameAnalysisMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/UI/BulletinUI/BulletinModel.h"
 #include "Scripts/Game/UI/BulletinUI/BulletinUICtrl.h"
@@ -44,7 +45,11 @@ void LaunchMgr::ShowEmergencyAnnouncement() {
         });
         if (isSkipped) return CheckResourceForUpdates();
     }
-    ComUtil::ShowDialog_OneButton("紧急公告", announcement.content(), "确定", &LaunchMgr::VerifyLocalResources);
+    ComUtil::ShowDialog_OneButton("紧急公告", announcement.content(), "确定", [] {
+        GameAnalysisMgr::GameAnalysisMethod(2904);
+        GameAnalysisMgr::GameAnalysisMethod(2905);
+        VerifyLocalResources();
+    });
 }
 
 void LaunchMgr::RequestNormalAnnouncement() {

@@ -35,16 +35,11 @@ using namespace OrbFramework;
 
 namespace Game {
 
-// Of this week, from Friday on: when minors may play.
-static std::vector<std::string> Weekend() {
-    constexpr int64_t day = 24 * 3600;
+// For minors, who may play from Friday to Sunday: today, if it is one of these days.
+static std::vector<std::string> Holidays() {
     DateTime today = TimerMgr::GetBeiJingDateTime();
-    std::vector<std::string> dates;
-    for (int weekday : {0, 5, 6}) {
-        DateTime date = DateTime::FromSeconds(today.Seconds() + (weekday - today.dayOfWeek) * day);
-        dates.push_back(Format("{0}-{1:D2}-{2:D2}", date.year, date.month, date.day));
-    }
-    return dates;
+    if (today.dayOfWeek >= 1 && today.dayOfWeek <= 4) return {};
+    return {Format("{0}-{1:D2}-{2:D2}", today.year, today.month, today.day)};
 }
 
 void LaunchMgr::Initialize() {
@@ -59,7 +54,7 @@ void LaunchMgr::Initialize() {
     GameNetMgr::Event_AllLocallyMessagesReceivedReply.Add(&LaunchMgr::SendCacheMessageCompleted);
     GameNetMgr::GameNetwork->client->Connected.Add(
         [](const std::string&) { ThreadUtil::QueueActionToMainThread(&LaunchMgr::ConnectGameServerSuccessful); });
-    OrbAntiAddictionMgr::HolidayProvider = &Weekend;
+    OrbAntiAddictionMgr::HolidayProvider = &Holidays;
     OrbAntiAddictionMgr::Event_GameDisableTime.Add(&LaunchMgr::GameDisableTimeHandler);
     ResMgr::Initialize();
     L10Mgr::Initialize();

@@ -2,6 +2,7 @@
 
 #include "Engine/Device/App.h"
 #include "Engine/Device/Files.h"
+#include "OrbFramework/Module/ResMgr/ResMgr.h"
 
 using OrbFramework::ResMgr;
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "Engine/Assets/Assets.h"
 
 #include <string_view>
 
@@ -15,7 +15,7 @@ public:
     // From the package that is named like the table; none when there is no such.
     template <class T>
     static T* GetTableData(std::string_view tableName) {
-        return Open(tableName) ? OrbFramework::ResMgr::LoadFromAssetBundle<T>(tableName) : nullptr;
+        return Open(tableName) ? Engine::Assets::Load<T>(tableName) : nullptr;
     }
 
 private:

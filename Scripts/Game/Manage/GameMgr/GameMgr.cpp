@@ -70,7 +70,7 @@ static void SetLinks() {
     GameLink::GetDeviceLanguage = &MWKestrelCallNative::GetDeviceLanguage;
     GameLink::GetLanguageId = &SettingNewModel::CurrentLanguageId;
     GameLink::GetDeviceTag = &MWKestrelCallNative::GetEquipmentTag;
-    GameLink::SetUserId = &PlayerModel::UpdateAccountData;
+    GameLink::SetUserId = [](int userId) { PlayerModel::UpdateAccountData(userId); };
     GameLink::ShowToast = [](const std::string& text) { AnimMgr::ShowThirdLevelTip(text); };
     GameLink::ShowPowerChange = &AnimMgr::ShowThirdLevelTip_Power;
     GameLink::ShowWaiting = [] { ComUtil::ShowLinkServerUI(LinkServerType::Interacting); };

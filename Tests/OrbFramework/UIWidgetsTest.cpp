@@ -48,11 +48,14 @@ TEST_F(UIWidgetsTest, PanelsPopUpWhileTheGameIsPaused) {
     TransformExpansion::PlayUIAnimation(*panel, UIAnimationEnum::Appear).OnComplete([&] { ended++; });
     auto* group = panel->Get<CanvasGroup>();
     EXPECT_EQ(group->Alpha(), 0);
+    SceneObject* mask = panel->Parent()->Child(0);
+    EXPECT_TRUE(mask->IsActive()) << "an early tap must not reach what lies behind";
+    EXPECT_FALSE(group->BlocksTouches()) << "nor the panel itself";
     Run(.4);
+    EXPECT_TRUE(group->BlocksTouches());
     EXPECT_EQ(ended, 1);
     EXPECT_EQ(group->Alpha(), 1);
     EXPECT_EQ(panel->transform.LocalScale(), Vector3(1, 1, 1));
-    SceneObject* mask = panel->Parent()->Child(0);
     EXPECT_EQ(mask->Name(), "Mask");
     EXPECT_FLOAT_EQ(mask->Get<Image>()->Alpha(), .86f);
 

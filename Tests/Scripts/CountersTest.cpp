@@ -1,7 +1,11 @@
+#include "OrbFramework/Module/TableMgr/OfferRows.h"
+#include "OrbFramework/Module/TableMgr/PlayerRows.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TriggerSystem/TriggerSystem.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/Adventure/GridMapMgr.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
+#include "Scripts/Game/PlayerData/HeroLotteryModel.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/PlayerData/TalentModel.h"
@@ -58,6 +62,7 @@ TEST_F(CountersTest, EachCountsWhatItIsNamedAfter) {
         {"OpenBox", {}, &EquipModel::CreateEquip, 1},
         {"UpgradeHero", {}, levelUp, 1},
         {"UpgradeHero", {}, previewLevelUp, 0},
+        {"Lottery", {}, [] { HeroLotteryModel::StartLottery(); }, 1},
         {"UpgradeGene", {}, [] { TalentModel::UpGradeTalent(1, TalentModel::Normal); }, 1},
         {"PassLevel", {}, [] { Set(chapterId, 0), Set(chapterId, 1), Set(chapterId, 2), Set(chapterId, 3); }, 2},
         {"PassLevel", {2}, [] { Set(chapterId, 2), Set(chapterId, 3), Set(chapterId, 4); }, 1},
@@ -142,6 +147,16 @@ TEST_F(CountersTest, TriggersFireWheneverTheirConditionHolds) {
         each.action();
         EXPECT_EQ(fired, each.expected) << each.name;
     }
-    EXPECT_FALSE(TriggerSystemUtil::GetTriggerByTableConfig("register", {}));
-    EXPECT_EQ(CountLogged("Trigger Game.TriggerSystem.Triggers.registerTrigger not found"), 1);
+}
+
+// One that is missing stops all tasks after its own.
+TEST_F(CountersTest, TablesNameOnlyWhatThereIs) {
+    for (const auto* task : TableDataMgr::GetAll<TaskDefinitionTableData>()) {
+        EXPECT_TRUE(TriggerSystemUtil::GetTriggerByTableConfig(task->unlockTrigger, {})) << "task " << task->id;
+        EXPECT_TRUE(TriggerSystemUtil::GetCounterByTableConfig(task->counterType, {})) << "task " << task->id;
+    }
+    for (const auto* gift : TableDataMgr::GetAll<RecommendGiftTypeTableData>())
+        for (const auto& trigger : {gift->pushTrigger, gift->showTrigger})
+            EXPECT_TRUE(trigger.empty() || TriggerSystemUtil::GetTriggerByTableConfig(trigger, {}))
+                << "kind of gift " << gift->id;
 }

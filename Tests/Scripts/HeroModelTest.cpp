@@ -45,6 +45,20 @@ TEST_F(HeroModelTest, TheLineUpComesBackAtTheNextStart) {
     EXPECT_EQ(launched, 0);
 }
 
+TEST_F(HeroModelTest, ANewLineUpTellsItsPowerOnce) {
+    PlayerModel::AddRewards({{5009, 1}});
+    Run(1);
+    std::vector<std::pair<int64_t, int64_t>> told;
+    OrbFramework::GameLink::ShowPowerChange = [&](int64_t before, int64_t now) { told.emplace_back(before, now); };
+    const int64_t before = Power();
+    HeroModel::FillTeam();
+    Run(1);
+    HeroModel::FillTeam();  // the same once more
+    Run(1);
+    EXPECT_EQ(told, (std::vector{std::pair(before, Power())}));
+    EXPECT_GT(Power(), before);
+}
+
 TEST_F(HeroModelTest, AnUpdateThatBringsAHeroGivesItARecord) {
     HeroModel::heroDatas().RemoveLast();
     Restart();

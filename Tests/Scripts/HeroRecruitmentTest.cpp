@@ -1,3 +1,6 @@
+#include "Engine/Widgets/Toggle.h"
+#include "OrbFramework/Module/TableMgr/HeroRows.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/UIComponent/CustomToggle.h"
 #include "Scripts/Game/PlayerData/HeroLotteryModel.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
@@ -30,15 +33,16 @@ protected:
 
 }
 
-TEST_F(HeroRecruitmentTest, TheLightStaysOnTheDrawnCardWhichIsGrantedThen) {
+TEST_F(HeroRecruitmentTest, TheLightStaysOnTheDrawnCardWhichIsShownThen) {
     EXPECT_TRUE(IsShown(screen, Card(1, "newTip")));
     Draw();
     Run(1);
     EXPECT_EQ(Amount(gameNetworkData::RecruitTicket), 19);
-    EXPECT_TRUE(HeroModel::IsNewHero(5005)) << "the light still runs";
+    EXPECT_FALSE(HeroModel::IsNewHero(5005)) << "the game may end here, and what is paid for is kept";
+    EXPECT_EQ(Score(), 5);
+    EXPECT_FALSE(UIMgr::IsOpen("GetHeroUI")) << "the light still runs";
     EXPECT_FALSE(IsShown(screen, "recruitmentBtn"));
     Run(8);
-    EXPECT_FALSE(HeroModel::IsNewHero(5005));
     EXPECT_EQ(Score(), 5);
     EXPECT_TRUE(UIMgr::IsOpen("GetHeroUI"));
     EXPECT_TRUE(IsShown(screen, Card(1, "tickImg")));
@@ -80,6 +84,23 @@ TEST_F(HeroRecruitmentTest, AMultipleRaisesPriceAndPrize) {
     Draw();
     EXPECT_EQ(Score(), 15);
     EXPECT_EQ(HeroModel::GetHeroDataById(5005).pieces(), pieces * 3 - 1) << "the first piece is the hero";
+}
+
+TEST_F(HeroRecruitmentTest, TheNextBoardKeepsTheMultipleOnlyWhenToldTo) {
+    for (int expected : {1, 3}) {
+        Click(screen, "multiple3Btn");
+        Find(screen, "rateToggle").Get<Engine::Toggle>()->SetOn(expected == 3);
+        Click(screen, "giveUpBtn");
+        Run(3);
+        EXPECT_EQ(HeroLotteryModel::Multiple(), expected);
+        EXPECT_EQ(TextOf(screen, "priceText"), std::to_string(expected));
+    }
+}
+
+TEST_F(HeroRecruitmentTest, EveryBoardFitsTheStage) {
+    constexpr size_t cards = 4;
+    for (const auto* row : TableDataMgr::GetAll<LotteryTableData>()) EXPECT_LE(row->freshCombination.size(), cards);
+    for (const auto* row : TableDataMgr::GetAll<FixedLotteryTableData>()) EXPECT_LE(row->lotteryOrder.size(), cards);
 }
 
 TEST_F(HeroRecruitmentTest, WhatCantBePaidIsRefused) {

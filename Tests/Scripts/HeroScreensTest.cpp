@@ -96,6 +96,7 @@ TEST_F(HeroScreensTest, WhoRestsMakesRoomForTheWaitingHero) {
     EXPECT_FALSE(IsShown("ReplaceHeroUI", "heroStandItem_4"));
 
     Click("ReplaceHeroUI", "heroStandItem_1/selfBtn");
+    EXPECT_EQ(TextOf("HeroInfoUI", "restBtnText"), L10Mgr::GetText(120005002)) << "not just: withdraw";
     Click("HeroInfoUI", "restBtn");
     EXPECT_EQ(Seats(), (std::map<int, int>{{1, 5001}, {2, 5005}, {3, 5003}, {4, 5004}}));
     EXPECT_FALSE(UIMgr::IsOpen("ReplaceHeroUI"));

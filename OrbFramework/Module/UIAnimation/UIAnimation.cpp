@@ -49,12 +49,21 @@ UIAnimation& UIAnimation::PlayAnimation(UIAnimationEnum state, UIAnimationDirEnu
         hasMask = false;
         return *this;
     }
+    StopTouches();
     curve = nullptr;
     Owner().SetActive(true);
     GetTransform().SetLocalScale({.1f, .1f, 1});
     group->SetAlpha(0);
     maskColor = night;
     return SetIntervalValue(ChangeEnum::MaskAlpha, 0, INIT_MASK_MAX_ALPHA);
+}
+
+// Until the panel is there: an impatient finger would press what lies behind it, or close it unseen.
+void UIAnimation::StopTouches() {
+    if (!mask) return;
+    mask->SetColor(night);
+    mask->Owner().SetActive(true);
+    Owner().Get<CanvasGroup>()->SetBlocksTouches(false);
 }
 
 void UIAnimation::Hide() {
@@ -133,7 +142,6 @@ void UIAnimation::SetHasMask(bool value) {
 UIAnimation& UIAnimation::SetMaskEnable(bool value) {
     Of(ChangeEnum::MaskAlpha).isOn = value;
     SetHasMask(value);
-    if (mask && !value) mask->Owner().SetActive(false);
     return *this;
 }
 
@@ -190,7 +198,10 @@ void UIAnimation::Finish() {
     Event_Over.Raise();
     if (!IsAppearing()) return Owner().SetActive(false);
     GetTransform().SetLocalScale({1, 1, 1});
-    Owner().GetOrAdd<CanvasGroup>()->SetAlpha(1);
+    auto* group = Owner().GetOrAdd<CanvasGroup>();
+    group->SetAlpha(1);
+    group->SetBlocksTouches(true);
+    if (mask && !hasMask) mask->Owner().SetActive(false);
 }
 
 void UIAnimation::PlaceForAppear() {
@@ -256,9 +267,7 @@ void UIAnimation::PlayAlpha() {
 }
 
 void UIAnimation::PlayMask() {
-    if (!mask) return;
-    mask->Owner().SetActive(hasMask);
-    if (!hasMask) return;
+    if (!mask || !hasMask) return;
     const Change* given = TakePending(ChangeEnum::MaskAlpha);
     Color color = maskColor;
     color.a = given ? given->overValue : IsAppearing() ? INIT_MASK_MAX_ALPHA : 0;

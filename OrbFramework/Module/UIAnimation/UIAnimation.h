@@ -80,6 +80,7 @@ private:
     const Change* TakePending(ChangeEnum kind);
     bool IsAppearing() const { return currentState == UIAnimationEnum::Appear; }
 
+    void StopTouches();
     void Play();
     void PlaceForAppear();
     Engine::Tween ScaleTween();

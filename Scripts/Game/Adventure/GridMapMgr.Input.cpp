@@ -3,15 +3,16 @@
 #include "Engine/Input/ScreenPoint.h"
 #include "Engine/Widgets/Label.h"
 #include "Engine/Widgets/Toggle.h"
-#include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/Game/Adventure/BoardState.h"
 #include "Scripts/Game/Adventure/GestureBaseMgr.h"
 #include "Scripts/Game/NoviceGuide/NoviceModel.h"
+#include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 
 #include <cmath>
+#include <gameNetworkData.pb.h>
 
 using namespace Engine;
 using namespace OrbFramework;
@@ -103,12 +104,16 @@ static TDirection GetDirection(Vector2 way) {
     return TDirection::Edir_Left;
 }
 
+// Once in a touch.
+static void TellShortage() {
+    if (std::exchange(board.isShortageTold, true)) return;
+    GameLink::ShowToast(200003111);
+    CommonHintUICtrl::ShowSources(gameNetworkData::Box);
+}
+
 void GridMapMgr::EventDragHandler(const DragGesture& gesture) {
     if (!IsMoveAble_CheckAutoMerge() || gesture.fingers.empty()) return;
-    if (!HasBox()) {
-        if (!std::exchange(board.isShortageTold, true)) GameLink::ShowToast(L10Mgr::GetText(200003111));
-        return;
-    }
+    if (!HasBox()) return TellShortage();
     Point cell = CellAt(gesture.position);
     if (!CheckPosAvailable(cell)) return;
     const GridItem* block = GetEntity(cell);

@@ -132,15 +132,21 @@ void HeroModel::UpdateHeroPieces(int templateId, int pieces) {
 }
 
 void HeroModel::UpdateGetHeroPieces(const Article& article) {
-    HeroData& hero = GetHeroDataById(article.id);
-    bool isNew = !hero.disable();
-    hero.set_disable(true);
+    ShowGotHero(article, !GetHeroDataById(article.id).disable());
+    TakeHero(article);
+}
+
+void HeroModel::ShowGotHero(const Article& article, bool isNew) {
     if (isNew)
         UIMgr::ShowUI("GetHeroUI", {article.id});
     else
         UIMgr::ShowUI("CommonAwardUI", {std::vector{article}});
+}
+
+void HeroModel::TakeHero(const Article& article) {
+    const bool isNew = !GetHeroDataById(article.id).disable();
+    UpdateHeroPieces(article.id, Engine::Saturate<int>(article.count));
     OnGetHeroPieces.Raise(isNew, article.id);
-    UpdateHeroPieces(article.id, Engine::Saturate<int>(article.count) - isNew);
 }
 
 void HeroModel::ConsumeHeroPieaces(int templateId, int cost) {

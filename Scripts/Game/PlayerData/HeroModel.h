@@ -63,8 +63,10 @@ public:
     // To that level; 1 means one level up.
     static void UpdateHeroLevel(HeroData& hero, int level);
     static void UpdateHeroPieces(int templateId, int pieces);
-    // A hero among the player's rewards.
+    // A hero among the player's rewards: shown, then taken.
     static void UpdateGetHeroPieces(const OrbFramework::Article& article);
+    static void ShowGotHero(const OrbFramework::Article& article, bool isNew);
+    static void TakeHero(const OrbFramework::Article& article);
     static void ConsumeHeroPieaces(int templateId, int cost);
     static bool GetHeroUpgradable(const HeroData& hero);
     static int GetHeroUpgradableCount();

@@ -1,5 +1,6 @@
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 
+#include "Engine/Animation/Tween.h"
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/TableMgr/PlayerRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
@@ -87,8 +88,14 @@ void PlayerModel::AddRewards(const std::vector<Article>& articles) {
     }
 }
 
-void PlayerModel::BattleScoreChange(int64_t oldScore, int64_t newScore) {
-    if (oldScore != newScore) GameLink::ShowPowerChange(oldScore, newScore);
+// Once for all that changes together: every seat of a new line-up comes by itself.
+void PlayerModel::BattleScoreChange(int64_t oldScore, int64_t) {
+    static Engine::Tween telling;
+    if (telling.IsPlaying()) return;
+    telling = Engine::Delay(0).OnComplete([oldScore] {
+        const int64_t newScore = IsLoggedIn() ? GetPlayerAttribute(gameNetworkData::playerBattleScore) : oldScore;
+        if (oldScore != newScore) GameLink::ShowPowerChange(oldScore, newScore);
+    });
 }
 
 // ---- level ----

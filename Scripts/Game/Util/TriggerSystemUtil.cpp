@@ -1,6 +1,7 @@
 #include "Scripts/Game/Util/TriggerSystemUtil.h"
 
-#include "OrbFramework/Util/Debug.h"
+#include "Engine/Core/Log.h"
+#include "OrbFramework/Util/Format.h"
 
 using namespace OrbFramework;
 
@@ -13,7 +14,7 @@ static std::shared_ptr<Interface> Make(std::string_view family, std::string_view
     if (made)
         made->SetParams(param);
     else
-        Debug::LogE([&] { return Format("{0} Game.TriggerSystem.{0}s.{1}{0} not found", family, name); });
+        Engine::Log::ContentError("Tables", Format("name {1}{0}, which there is not", family, name));
     return made;
 }
 

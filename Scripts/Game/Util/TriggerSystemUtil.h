@@ -15,7 +15,7 @@ using Counters = Engine::Classes<OrbFramework::ICounter>;
 // Makes the triggers and counters that tables and templates name: "Match" is the class MatchCounter.
 class TriggerSystemUtil {
 public:
-    // None, with a line in the log, when no class has the name.
+    // None when no class has the name: a content error.
     static std::shared_ptr<OrbFramework::ITrigger> GetTriggerByTableConfig(std::string_view triggerName,
                                                                            const std::vector<int>& param);
     static std::shared_ptr<OrbFramework::ICounter> GetCounterByTableConfig(std::string_view triggerName,

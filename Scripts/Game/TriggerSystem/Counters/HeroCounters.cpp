@@ -1,3 +1,4 @@
+#include "Scripts/Game/PlayerData/HeroLotteryModel.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/TriggerSystem/Counters/CounterBases.h"
 
@@ -36,6 +37,14 @@ public:
     }
 };
 REGISTER_CLASS(Counters, UpgradeHeroCounter)
+
+class LotteryCounter : public NoneParamsCounter {
+public:
+    void BindCounter(IBeCounted& counted) override {
+        HeroLotteryModel::Event_Lottery.Add(&counted, [&counted] { counted.ModifyCount(1); });
+    }
+};
+REGISTER_CLASS(Counters, LotteryCounter)
 
 }
 

@@ -4,6 +4,8 @@
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
+#include "Scripts/Game/NoviceGuide/Bootstraps.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 
 using namespace OrbFramework;
@@ -16,6 +18,12 @@ REGISTER_COMPONENT(SourceItem)
 constexpr int sourceTexts[] = {139003002, 139003003, 139003004, 139003005, 139003006,
                                139003007, 139003008, 139003009, 139003010, 139003012};
 
+// With the hand that shows where tasks are done.
+static void PointAtSource(CommonHintSource source) {
+    if (source == CommonHintSource::HeroRecruitGet) Bootstraps::Run(GameState::MergeScene, "Lottery", {});
+    if (source == CommonHintSource::AdventureGet) Bootstraps::Run(GameState::MergeScene, "PassLevel", {});
+}
+
 void SourceItem::OnCreated() { goBtn->Event_Clicked.Add(this, &SourceItem::OnGoBtnClick); }
 
 void SourceItem::SetSourceItemShow(CommonHintSource source, std::function<void()> buy) {
@@ -27,8 +35,12 @@ void SourceItem::SetSourceItemShow(CommonHintSource source, std::function<void()
 
 void SourceItem::OnGoBtnClick() {
     CommonHintUICtrl::HideThisUI();
-    if (itemSource != CommonHintSource::BuyGet) return UIMgr::HideAllUIButMain();
-    if (auto buy = buyBtnCallBack) buy();
+    if (itemSource == CommonHintSource::BuyGet) {
+        if (auto buy = buyBtnCallBack) buy();
+        return;
+    }
+    UIMgr::HideAllUIButMain();
+    if (GameMgr::CurrentState() == GameState::MergeScene) PointAtSource(itemSource);
 }
 
 }

@@ -35,6 +35,9 @@ void EquipStrengthenUICtrl::OnCreate() {
     view->closeBtn->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
     view->strengthenBtn->Event_Clicked.Add(this, &EquipStrengthenUICtrl::OnStrengthenBtnClick);
     view->redDot->Init(EquipChestModel::Event_OnStrengthenRedDotChange);
+    PlayerModel::OnPlayerAttributeChanged.Add(this, [this](int type, int64_t, int64_t) {
+        if (IsActive() && type == upGradeCost.id) UpdateCostText();
+    });
     for (const auto& item : view->equipList)
         item->Event_BaseEquipItemBtnClick.Add(this, &EquipStrengthenUICtrl::SetSelectedItem);
 }

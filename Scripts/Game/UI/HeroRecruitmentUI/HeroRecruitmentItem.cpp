@@ -40,6 +40,7 @@ void HeroRecruitmentItem::SetHeroRecruitmentItemInfo(const gameNetworkData::Lott
     piecesCount = slot.piecescount();
     scoreNow = score;
     isTook = slot.hasrewarded();
+    isNewHero = HeroModel::IsNewHero(heroId);
     TextExpansion::SetText(nameText, row->nameText);
     heroPainting->SetData(ResMgr::Load<Engine::SkeletonData>(Format("{0}_SkeletonData", heroId)));
     heroPainting->Initialize(true);
@@ -49,8 +50,7 @@ void HeroRecruitmentItem::SetHeroRecruitmentItemInfo(const gameNetworkData::Lott
     tickImg->SetActive(isTook);
     ShowLight(!isTook);
     multipleObj->SetActive(false);
-    // A hero comes with its first piece.
-    SetLevelShow(HeroModel::IsNewHero(heroId) ? 0 : HeroModel::GetHeroDataById(heroId).lv());
+    SetLevelShow(HeroModel::GetHeroDataById(heroId).lv());
 }
 
 void HeroRecruitmentItem::ShowBacks(int heroQuality) {
@@ -111,7 +111,7 @@ void HeroRecruitmentItem::ShowLight(bool isLit) {
     heroCountGo->SetActive(isLit);
     for (const auto& vfx : {purpleVfxUp, purpleVfxDown}) vfx->SetActive(isLit && quality == purple);
     for (const auto& vfx : {orangeVfxUp, orangeVfxDown}) vfx->SetActive(isLit && quality == orange);
-    newTip->SetActive(isLit && HeroModel::IsNewHero(heroId));
+    newTip->SetActive(isLit && isNewHero);
 }
 
 // ---- the player's copy of the hero ----
@@ -119,7 +119,8 @@ void HeroRecruitmentItem::ShowLight(bool isLit) {
 void HeroRecruitmentItem::SetLevelShow(int level) {
     heroLevelText->SetText(std::to_string(level));
     const auto* row = HeroModel::GetHeroGroupTableData(level);
-    needPiecesNum = level == 0 ? 1 : level < HeroModel::MaxHeroLevel && row ? row->upgradePiecesCost : -1;
+    // A hero comes with its first piece.
+    needPiecesNum = isNewHero ? 1 : level < HeroModel::MaxHeroLevel && row ? row->upgradePiecesCost : -1;
     SetHasPiecesNum(HeroModel::GetHeroDataById(heroId).pieces());
 }
 

@@ -66,10 +66,10 @@ private:
                           heroPainting, thisBtn, animator, increaseColor, decreaseColor))
 
     int heroId = 0, quality = 0;
-    int piecesCount = 0, scoreNow = 0;  // of a single draw
-    int needPiecesNum = -1;             // for the hero's next level; -1 on the highest
-    int heroRecruitmentRate = 1;        // the multiple that the numbers show
-    bool isTook = false;
+    int piecesCount = 0, scoreNow = 0;       // of a single draw
+    int needPiecesNum = -1;                  // for the hero's next level; -1 on the highest
+    int heroRecruitmentRate = 1;             // the multiple that the numbers show
+    bool isTook = false, isNewHero = false;  // when the card was filled: a draw that runs must not show yet
     Engine::Tween scoreTween, piecesTween, progressTween;
 };
 

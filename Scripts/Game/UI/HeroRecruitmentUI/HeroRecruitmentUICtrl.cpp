@@ -21,6 +21,7 @@
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
 #include "Scripts/Game/PlayerData/HeroLotteryModel.h"
+#include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/HeroRecruitmentUI/HeroRecruitmentItem.h"
@@ -46,7 +47,7 @@ void HeroRecruitmentUICtrl::OnCreate() {
         this, [] { HeroLotteryModel::DirectRefreshLotteryData(HeroLotteryModel::RefreshType::Automatic); });
     int multiple = 0;
     for (const auto& button : {view->multiple1Btn, view->multiple2Btn, view->multiple3Btn})
-        button->Event_Clicked.Add(this, [this, chosen = ++multiple] { MultipleCut(currentRate = chosen); });
+        button->Event_Clicked.Add(this, [this, chosen = ++multiple] { MultipleCut(chosen); });
     HeroLotteryModel::Event_RefreshLotteryItem.Add(this, &HeroRecruitmentUICtrl::Event_RefreshLotteryItem);
     PlayerModel::OnPlayerAttributeChanged.Add(this, [this](int type, int64_t, int64_t) {
         if (type == HeroLotteryModel::GetCostArticle().id) SetPriceShow();
@@ -56,11 +57,10 @@ void HeroRecruitmentUICtrl::OnCreate() {
 void HeroRecruitmentUICtrl::OnShow(const UIArgs&) {
     TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear).SetMaskEnable(false);
     view->rateToggle->SetOn(false);
-    currentRate = 1;
     RefreshView();
 }
 
-// Nothing that was paid for is lost, whoever hides the screen.
+// What was won is shown, whoever hides the screen.
 void HeroRecruitmentUICtrl::OnHide() {
     ProcessLotteryResult();
     UIBase::OnHide();
@@ -87,6 +87,7 @@ void HeroRecruitmentUICtrl::Event_RefreshLotteryItem() {
 }
 
 void HeroRecruitmentUICtrl::ShowNewBoard() {
+    if (!view->rateToggle->IsOn()) HeroLotteryModel::ModifyMultiple(1);
     view->curtain->SetBool("Closed", true);
     RefreshView();
 }
@@ -147,9 +148,9 @@ void HeroRecruitmentUICtrl::Interactable(bool isEnabled) {
 // ---- multiple and price ----
 
 void HeroRecruitmentUICtrl::SetMultipleShow() {
-    const bool isMultiplied = HeroLotteryModel::Multiple() > 1;
-    TextExpansion::SetText(view->describeText, isMultiplied ? 121001006 : 121001005);
-    if (!isMultiplied) MultipleCut(view->rateToggle->IsOn() ? currentRate : 1);
+    const int multiple = HeroLotteryModel::Multiple();
+    TextExpansion::SetText(view->describeText, multiple > 1 ? 121001006 : 121001005);
+    MultipleCut(multiple);
 }
 
 // The multiple can be changed until the board's first draw.
@@ -157,6 +158,7 @@ void HeroRecruitmentUICtrl::SetBtnShow() {
     const bool isFirst = HeroLotteryModel::GetDrawsCount() == 1;
     view->mutipleParent->SetActive(isFirst);
     view->giveUpBtn->Owner().SetActive(!isFirst);
+    view->describeText->Owner().SetActive(isFirst || HeroLotteryModel::Multiple() > 1);
     TextExpansion::SetText(view->recruitmentBtnText, isFirst ? 121001007 : 121001014);
     SetPriceShow();
 }
@@ -189,6 +191,10 @@ void HeroRecruitmentUICtrl::OnRecruitmentBtnClick() {
     if (!ComUtil::AreSuppliesSufficient(cost)) return CommonHintUICtrl::ShowShortage(cost.id);
     reward = HeroLotteryModel::StartLottery();
     if (HeroLotteryModel::ResultIndex < 0) return;
+    // At once, with the price: the game may end while the light runs.
+    isNewHero = HeroModel::IsNewHero(reward.id);
+    HeroModel::TakeHero(reward);
+    PlayerModel::ModifyPlayerAttribute(gameNetworkData::ScoreShop, HeroLotteryModel::RewardScoreCount);
     marqueeState = MarqueeState::Duration;
     if (view->skipToggle->Checked()) return MarqueeEnd(0);
     Interactable(false);
@@ -238,11 +244,10 @@ void HeroRecruitmentUICtrl::ProcessLotteryResult() {
     marqueeState = MarqueeState::Ended;
     auto& card = *view->heroRecruitmentItemList[static_cast<size_t>(HeroLotteryModel::ResultIndex)];
     const Article score{gameNetworkData::ScoreShop, HeroLotteryModel::RewardScoreCount};
-    PlayerModel::ModifyAttributeWithArticle(score);
     TipFlyMgr::Instance().PlayFlyAnimations(score, card.GetTransform().Position(),
                                             view->scoreShopBtn->GetTransform().Position(), TipFlyType::UIToUI,
                                             AnimMgr::TipFlyAnimeCompleteCallBack, .8f, true);
-    PlayerModel::AddRewards({reward});
+    HeroModel::ShowGotHero(reward, isNewHero);
     if (isDirtyData) return ShowNewBoard();
     SetHeroCardInfo();
     Interactable(true);

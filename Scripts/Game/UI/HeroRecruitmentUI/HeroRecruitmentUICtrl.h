@@ -15,7 +15,7 @@ class HeroRecruitmentItem;
 class HeroRecruitmentView;
 
 // The recruitment board on its stage: choose a multiple, draw, and a light runs from card to card until it stays on the
-// one that was drawn. What it brings is granted then.
+// one that was drawn. What it brings is the player's from the start, and shown then.
 class HeroRecruitmentUICtrl : public OrbFramework::UIBase {
 public:
     void OnCreate() override;
@@ -53,9 +53,9 @@ private:
     MarqueeState marqueeState = MarqueeState::Ended;
     double marqueeStartTime = 0, lastMarqueeUpdateTime = 0;
     int currentMarqueeIndex = 0;
-    int currentRate = 1;       // the multiple chosen last
     bool isDirtyData = false;  // another board has come during a draw
     OrbFramework::Article reward;
+    bool isNewHero = false;  // whom the reward brings
     Engine::Tween dropping;  // the cards of a new board
     Engine::Ref<OrbFramework::OrbAudioSource> spinAudioSource;
 };

@@ -1,6 +1,7 @@
 #include "Scripts/Game/UI/HeroUI/GetHeroUICtrl.h"
 
 #include "Engine/Animation/SkeletonView.h"
+#include "Engine/Animation/Tween.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
@@ -35,9 +36,18 @@ void GetHeroUICtrl::OnShow(const UIArgs& args) {
     }
     TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear);
     Fill(*row);
+    ShowWayOut(false);
+    Engine::Delay(1, &Owner()).OnComplete([this] { ShowWayOut(true); });
+}
+
+// Who taps on and on for the next hero would miss this one.
+void GetHeroUICtrl::ShowWayOut(bool isShown) {
+    view->closeBtn->Owner().SetActive(isShown);
+    view->tipsText->SetActive(isShown);
 }
 
 void GetHeroUICtrl::Fill(const HeroTableData& hero) {
+    heroId = hero.id;
     HeroLooks::ShowQuality(hero, *view->qualityImg, view->qualityText);
     HeroLooks::ShowFigure(hero, *view->heroPainting, *view->heroImg);
     TextExpansion::SetText(view->heroNameText, hero.nameText);

@@ -16,13 +16,17 @@ class GetHeroUICtrl : public OrbFramework::UIBase {
 public:
     void OnCreate() override;
     void OnShow(const OrbFramework::UIArgs& args) override;
+    int HeroId() const { return heroId; }
 
 private:
     void Fill(const OrbFramework::HeroTableData& hero);
+    void ShowWayOut(bool isShown);
     void OnCloseBtnClick();
 
     Engine::Ref<GetHeroView> view;
     BOOST_DESCRIBE_CLASS(GetHeroUICtrl, (OrbFramework::UIBase), (), (), (view))
+
+    int heroId = 0;
     Engine::Ref<OrbFramework::OrbAudioSource> audioSource;  // the hero's voice
 };
 

@@ -21,6 +21,7 @@ class GetHeroView : public OrbFramework::BindableScriptlet {
 public:
     Engine::Ref<Engine::SceneObject> outLine;
     Engine::Ref<Engine::Button> closeBtn;
+    Engine::Ref<Engine::SceneObject> tipsText;  // says that a tap closes it
     Engine::Ref<Engine::Image> qualityImg, kindIcon, heroImg;
     Engine::Ref<Engine::Label> qualityText, heroNameText;
     Engine::Ref<Engine::SkeletonView> heroPainting;
@@ -29,8 +30,8 @@ public:
     std::vector<Engine::Ref<SkillDescribeItem>> skillDescribeItems;
 
     BOOST_DESCRIBE_CLASS(GetHeroView, (OrbFramework::BindableScriptlet),
-                         (outLine, closeBtn, qualityImg, kindIcon, heroImg, qualityText, heroNameText, heroPainting,
-                          vfxs, heroTags, skillDescribeItems),
+                         (outLine, closeBtn, tipsText, qualityImg, kindIcon, heroImg, qualityText, heroNameText,
+                          heroPainting, vfxs, heroTags, skillDescribeItems),
                          (), ())
 };
 

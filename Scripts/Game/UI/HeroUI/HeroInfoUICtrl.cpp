@@ -44,9 +44,13 @@ void HeroInfoUICtrl::OnCreate() {
     view->battleBtn->Event_Clicked.Add(this, &HeroInfoUICtrl::OnBattleBtnClick);
     view->restBtn->Event_Clicked.Add(this, &HeroInfoUICtrl::OnRestBtnClick);
     view->heroBtn->Event_Clicked.Add(this, &HeroInfoUICtrl::OnHeroBtnClick);
-    view->powerBtn->Event_Clicked.Add(this, [this] { view->powerTips->Show(120002012); });
-    view->attackBtn->Event_Clicked.Add(this, [this] { view->attackTips->Show(120002013); });
-    view->bloodBtn->Event_Clicked.Add(this, [this] { view->bloodTips->Show(120002014); });
+    view->powerBtn->Event_Clicked.Add(this, [this] { view->powerTips->Show(120002018); });
+    view->attackBtn->Event_Clicked.Add(this, [this] { view->attackTips->Show(120002019); });
+    view->bloodBtn->Event_Clicked.Add(this, [this] { view->bloodTips->Show(120002020); });
+
+    PlayerModel::OnPlayerAttributeChanged.Add(this, [this](int, int64_t, int64_t) {
+        if (IsActive() && heroData && !IsPreview()) ShowPrice();
+    });
 
     view->upgradeBtn->Event_Clicked.Add(this, &HeroInfoUICtrl::OnUpgradeBtnClick);
     view->upgradeBtn->OnLongPress.Add(this, [this] { upgrading = Engine::Fibers::Start(*this, UpgradeWhileHeld()); });
@@ -98,6 +102,8 @@ void HeroInfoUICtrl::ShowActions() {
     view->cost->SetActive(isOwned);
     view->battleBtn->Owner().SetActive(isOwned && !isSeated);
     view->restBtn->Owner().SetActive(isOwned && isSeated);
+    const bool makesRoom = UIMgr::IsOpen("ReplaceHeroUI");
+    TextExpansion::SetText(view->restBtnText, makesRoom ? 120005002 : 120002003);
     view->heorAbout->Owner().SetActive(IsPreview());
     view->heroLevelSlider->Owner().SetActive(curBattleType != 0);
     view->DebrisNum->SetActive(!IsPreview());

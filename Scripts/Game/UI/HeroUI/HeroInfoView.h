@@ -62,6 +62,7 @@ public:
     Engine::Ref<OrbFramework::ButtonEvent> upgradeBtn;
     Engine::Ref<StatusDotComponent> redDot;
     Button battleBtn, restBtn, getBtn;
+    Label restBtnText;
     Label heorAbout;  // in place of all that, for a hero that one only looks at
 
     BOOST_DESCRIBE_CLASS(HeroInfoView, (OrbFramework::BindableScriptlet),
@@ -70,7 +71,7 @@ public:
                           bloodBtn, powerTips, attackTips, bloodTips, heroLevelSlider, heroLevelText, heroDebrisText,
                           DebrisNum, ArrowsIcon, upArrows, levelUpVfx, skillItem, skillDetailPanel, levelScrollView,
                           cost, costIcon, costIcon1, costText, costText1, upgradeBtn, redDot, battleBtn, restBtn,
-                          getBtn, heorAbout),
+                          getBtn, restBtnText, heorAbout),
                          (), ())
 };
 

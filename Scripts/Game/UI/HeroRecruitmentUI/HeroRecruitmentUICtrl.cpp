@@ -49,6 +49,9 @@ void HeroRecruitmentUICtrl::OnCreate() {
     for (const auto& button : {view->multiple1Btn, view->multiple2Btn, view->multiple3Btn})
         button->Event_Clicked.Add(this, [this, chosen = ++multiple] { MultipleCut(chosen); });
     HeroLotteryModel::Event_RefreshLotteryItem.Add(this, &HeroRecruitmentUICtrl::Event_RefreshLotteryItem);
+    UIMgr::Event_UIHide.Add(this, [this](const UIBase&) {
+        if (UIMgr::CurrentUI() == this) FlyWhatWasWon();
+    });
     PlayerModel::OnPlayerAttributeChanged.Add(this, [this](int type, int64_t, int64_t) {
         if (type == HeroLotteryModel::GetCostArticle().id) SetPriceShow();
     });
@@ -57,6 +60,7 @@ void HeroRecruitmentUICtrl::OnCreate() {
 void HeroRecruitmentUICtrl::OnShow(const UIArgs&) {
     TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear).SetMaskEnable(false);
     view->rateToggle->SetOn(false);
+    wonCard = {};
     RefreshView();
 }
 
@@ -242,17 +246,22 @@ void HeroRecruitmentUICtrl::MarqueeEnd(float delay) {
 void HeroRecruitmentUICtrl::ProcessLotteryResult() {
     if (marqueeState == MarqueeState::Ended) return;
     marqueeState = MarqueeState::Ended;
-    auto& card = *view->heroRecruitmentItemList[static_cast<size_t>(HeroLotteryModel::ResultIndex)];
-    const Article score{gameNetworkData::ScoreShop, HeroLotteryModel::RewardScoreCount};
-    TipFlyMgr::Instance().PlayFlyAnimations(score, card.GetTransform().Position(),
-                                            view->scoreShopBtn->GetTransform().Position(), TipFlyType::UIToUI,
-                                            AnimMgr::TipFlyAnimeCompleteCallBack, .8f, true);
+    wonCard = view->heroRecruitmentItemList[static_cast<size_t>(HeroLotteryModel::ResultIndex)];
     HeroModel::ShowGotHero(reward, isNewHero);
     if (isDirtyData) return ShowNewBoard();
     SetHeroCardInfo();
     Interactable(true);
-    card.PlayGetAnimation();
     HeroLotteryModel::JudgeToRefreshMethod();
+}
+
+void HeroRecruitmentUICtrl::FlyWhatWasWon() {
+    const auto card = std::exchange(wonCard, {});
+    if (!card) return;
+    const Article score{gameNetworkData::ScoreShop, HeroLotteryModel::RewardScoreCount};
+    TipFlyMgr::Instance().PlayFlyAnimations(score, card->GetTransform().Position(),
+                                            view->scoreShopBtn->GetTransform().Position(), TipFlyType::UIToUI,
+                                            AnimMgr::TipFlyAnimeCompleteCallBack, .8f, true);
+    if (card->IsTook()) card->PlayGetAnimation();  // otherwise it belongs to another board by now
 }
 
 }

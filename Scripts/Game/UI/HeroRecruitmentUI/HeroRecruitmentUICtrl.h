@@ -44,6 +44,7 @@ private:
     void MoveLight();
     void MarqueeEnd(float delay);
     void ProcessLotteryResult();
+    void FlyWhatWasWon();
     void HideThisUI();
 
     Engine::Ref<HeroRecruitmentView> view;
@@ -55,8 +56,9 @@ private:
     int currentMarqueeIndex = 0;
     bool isDirtyData = false;  // another board has come during a draw
     OrbFramework::Article reward;
-    bool isNewHero = false;  // whom the reward brings
-    Engine::Tween dropping;  // the cards of a new board
+    bool isNewHero = false;                    // whom the reward brings
+    Engine::Ref<HeroRecruitmentItem> wonCard;  // until the popup that shows the reward is closed
+    Engine::Tween dropping;                    // the cards of a new board
     Engine::Ref<OrbFramework::OrbAudioSource> spinAudioSource;
 };
 

@@ -34,7 +34,8 @@ void GetHeroUICtrl::OnShow(const UIArgs& args) {
         Debug::LogE([&] { return Format("there is no hero {0}", args.Get<int>(0)); });
         return UIMgr::HideUI(*this);
     }
-    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear);
+    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear)
+        .SetIntervalValue(ChangeEnum::MaskAlpha, 0, .97f);
     Fill(*row);
     ShowWayOut(false);
     Engine::Delay(1, &Owner()).OnComplete([this] { ShowWayOut(true); });

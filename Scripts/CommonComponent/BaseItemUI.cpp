@@ -8,6 +8,7 @@
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
+#include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/Util/ComUtil.h"
 
 using namespace OrbFramework;
@@ -31,6 +32,16 @@ void BaseItemUI::SetCommonItemInfo_New(const Article& article, ItemState state, 
     SetMaskShow_new(state);
     if (!item) return Debug::LogE([&] { return Format("道具产出表及装备表中不存在：{0}", itemId); });
     Event_BaseItemClick = std::move(action);
+}
+
+void BaseItemUI::SetRewardShow(const Article& article, RewardStatus status, ItemState unpurchased) {
+    const ItemState looks[] = {unpurchased, ItemState::StateMasked, ItemState::StateCanGet, ItemState::StateReceived};
+    SetCommonItemInfo_New(article, looks[static_cast<size_t>(status)], &BaseItemUI::OfferMore);
+}
+
+void BaseItemUI::OfferMore(BaseItemUI& slot) {
+    ComUtil::SetBaseItemClickShow(slot.itemId, slot.quality,
+                                  [item = slot.itemId] { CommonHintUICtrl::OfferMore(item); });
 }
 
 void BaseItemUI::ShowAll(const std::vector<Engine::Ref<BaseItemUI>>& slots, const std::vector<Article>& articles) {

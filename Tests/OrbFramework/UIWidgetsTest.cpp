@@ -7,12 +7,15 @@
 #include "Engine/Scene/Template.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
+#include "Engine/Widgets/InputField.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TableMgr/TextTableMgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
+#include "OrbFramework/Module/UIComponent/InputFieldTextBlocker.h"
 #include "OrbFramework/Module/UIComponent/ManualDisconnectUICtrl.h"
+#include "OrbFramework/Module/UIComponent/OrbTabControl.h"
 #include "OrbFramework/Module/UIComponent/PopupWindowsUI_Small.h"
 #include "OrbFramework/Module/UIComponent/SButton.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
@@ -210,6 +213,52 @@ TEST_F(UIWidgetsTest, TemplatesNameFixedTexts) {
     language = TableDataMgr::LanGuageID_EN;
     TextExpansion::UpdateAllText();
     EXPECT_EQ(hint->Text(), "Tap to close");
+}
+
+TEST_F(UIWidgetsTest, TabsShowTheirPageAndForgetTheLooksTheyHadBefore) {
+    auto* tabs = Make(R"({"OrbTabControl": {"buttonSwitchType": "ChangeSprite"}, "children": [
+        {"name": "tabButtons_0", "Button": {}}, {"name": "tabButtons_1", "Button": {}},
+        {"name": "tabButtonImages_0", "Image": {}}, {"name": "tabButtonImages_1", "Image": {}},
+        {"name": "tabPages_0", "CanvasGroup": {}}, {"name": "tabPages_1", "CanvasGroup": {}}]})")
+                     ->Get<OrbTabControl>();
+    auto part = [&](const char* name) { return tabs->Owner().Find(name); };
+    auto sprite = [](const char* name) { return Ref(Assets::Load<Sprite>(std::string("Common/") + name)); };
+    auto looks = [&] {
+        std::string text;
+        for (const char* image : {"tabButtonImages_0", "tabButtonImages_1"})
+            text += part(image)->Get<Image>()->GetSprite() == sprite("tab_on") ? "on " : "off ";
+        return text;
+    };
+    for (int i = 0; i < 2; i++) tabs->Initialize(1, sprite("tab_on"), sprite("tab_off"));
+    EXPECT_EQ(looks(), "off on ");
+    part("tabButtons_0")->Get<Button>()->Click();
+    EXPECT_EQ(looks(), "on off ");
+    EXPECT_TRUE(part("tabPages_0")->IsActive());
+    EXPECT_FALSE(part("tabPages_1")->IsActive());
+    tabs->Initialize(0, {1, 1, 1}, {0, 0, 0});
+    EXPECT_EQ(CountLogged("的OrbTabControl的按钮切换模式不是ChangeColor"), 1);
+}
+
+TEST_F(UIWidgetsTest, BlockedWordsAreCoveredOnceTheEditEnds) {
+    auto* input =
+        Make(R"({"template": "InputField", "InputFieldTextBlocker": {"inputLengthLimit": 12}})")->Get<InputField>();
+    auto* blocker = input->Owner().Get<InputFieldTextBlocker>();
+    auto isAccepted = [&](char32_t typed) {
+        input->Event_Validate.Raise(input->Text(), 0, typed);
+        return typed != 0;
+    };
+    EXPECT_TRUE(isAccepted(U'灯'));
+    EXPECT_FALSE(isAccepted('<'));
+    input->SetText("一二三四");
+    EXPECT_FALSE(isAccepted('a')) << "12 bytes are full";
+
+    InputFieldTextBlocker::FilterBlockWords = [](std::string& text) { return std::exchange(text, "***") == "bad"; };
+    input->SetText("bad");
+    input->Event_EndEdit.Raise(input->Text());
+    EXPECT_EQ(input->Text(), "***");
+    EXPECT_TRUE(blocker->HasBlockWords());
+    input->SetText("good");
+    EXPECT_FALSE(blocker->HasBlockWords());
 }
 
 struct BoundPart : BindableScriptlet {

@@ -92,9 +92,7 @@ TEST_F(CommonDialogsTest, AnItemNamesItsSources) {
     EXPECT_EQ(UIMgr::CurrentUI(), nullptr) << "back to the home scene";
 }
 
-TEST_F(CommonDialogsTest, KindsWithoutAPanelDoNotOpen) {
-    ShowHint(CommonHintType::Type_BuyTimes);
-    EXPECT_FALSE(IsHintOpen());
+TEST_F(CommonDialogsTest, OnlyACountAboveOneIsShown) {
     ShowHint(CommonHintType::Type_BuyConfim).CommonHint_BuyConfim({103, 60}, {101, 1}, nullptr);
     EXPECT_FALSE(Part("itemCountText")->IsActive());
     EXPECT_TRUE(Part("iconBg")->IsActive());

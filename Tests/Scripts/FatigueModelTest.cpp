@@ -4,6 +4,7 @@
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/PlayerData/TalentModel.h"
+#include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
 #include "Scripts/Support/NewPlayer.h"
 
 #include <gameNetworkData.pb.h>
@@ -82,8 +83,7 @@ TEST_F(FatigueModelTest, RefillsMayLiftItAboveTheLimit) {
 
 TEST_F(FatigueModelTest, AHigherVipLevelRaisesTheLimit) {
     const int before = FatigueModel::maxFatigue;
-    TalentModel::VipLevel = [] { return 10; };
-    FatigueModel::ChangeTierdLimt();
+    PayMallModel::ModifyRecharge(1'000'000);
     EXPECT_GT(FatigueModel::maxFatigue, before);
     EXPECT_EQ(PlayerModel::GetPlayerAttribute(gameNetworkData::tiredLimit), FatigueModel::maxFatigue);
 }

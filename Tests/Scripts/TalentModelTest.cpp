@@ -6,6 +6,7 @@
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/PlayerData/SecretRoomDataStatus.h"
+#include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
 #include "Scripts/Support/NewPlayer.h"
 
 using namespace Game;
@@ -46,8 +47,7 @@ TEST_F(TalentModelTest, TalentsOpenInTurnAndBringSeats) {
     EXPECT_EQ(HeroModel::CurrentMaxSeatCount, 6) << "talents 2 and 4";
 
     Game().set_isfirstgiftpurchased(true);
-    TalentModel::VipLevel = [] { return 10; };
-    TalentModel::CorrectTalentData();
+    PayMallModel::ModifyRecharge(1'000'000);
     auto vipSeats = std::ranges::count_if(OrbFramework::TableDataMgr::GetAll<OrbFramework::VipTableData>(),
                                           [](const auto* row) { return row->addTeammate != 0; });
     EXPECT_EQ(HeroModel::CurrentMaxSeatCount, 7 + vipSeats);

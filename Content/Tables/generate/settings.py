@@ -141,7 +141,8 @@ def build():
         add("Variable", id, variableName=name, name=names["nameText"], describe=names["describeText"], quality=quality,
             canComplement=top_up is not None, complementModCount=top_up or 0,
             complementCostLingshi=nice(WORTH[id] * top_up) if top_up else 0, bagShow=in_bag)
-        add("Item", id, name=zh, quality=quality, mainType=1, sourceType=sources, **names)
+        bought = [8] if top_up and 8 not in sources else []
+        add("Item", id, name=zh, quality=quality, mainType=1, sourceType=[*bought, *sources], **names)
     for quality, (zh, en) in enumerate([("优秀碎片", "Uncommon Shards"), ("稀有碎片", "Rare Shards"),
                                         ("史诗碎片", "Epic Shards"), ("传说碎片", "Legendary Shards")], 2):
         add("Item", 500 + quality, name=zh, quality=quality, mainType=1, sourceType=[4], nameText=text(zh, en),

@@ -7,6 +7,7 @@ namespace Game {
 // The folders of sprites. A name with "_" stands for all atlases that hold it in theirs.
 struct AtlasNames {
     using Name = std::string_view;
+    static constexpr Name Activity = "Activity";
     static constexpr Name AdventureMap = "AdventureMap";
     static constexpr Name Barrier = "Barrier";
     static constexpr Name BattleShip = "BattleShip";

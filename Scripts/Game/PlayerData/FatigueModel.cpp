@@ -3,9 +3,10 @@
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/TableMgr/PlayerRows.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
-#include "Scripts/Game/PlayerData/TalentModel.h"
+#include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
+#include "Scripts/Game/UI/CommonHintUI/BuySuppliesModel.h"
+#include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
 #include "Scripts/Game/Util/ConstValue.h"
 
 #include <algorithm>
@@ -21,11 +22,18 @@ REGISTER_MODEL(FatigueModel)
 static void LevelChanged(int, int) { FatigueModel::ChangeTierdLimt(); }
 
 void FatigueModel::Initialize() {
-    PlayerModel::OnLevelChanged.Remove(&LevelChanged);
+    DailyModel::Initialize();
     PlayerModel::OnLevelChanged.Add(&LevelChanged);
+    PayMallModel::OnVipLevelChanged.Add(&LevelChanged);
+}
+
+void FatigueModel::ResetDay() {
+    fatigueData().set_boughtcount(0);
+    fatigueData().set_watchadcount(0);
 }
 
 void FatigueModel::InitializeGameData() {
+    DailyModel::InitializeGameData();
     maxFatigue = 0;
     adMaxBuyCount = ConstValue(1205);
 }
@@ -42,7 +50,7 @@ gameNetworkData::FatigueData& FatigueModel::fatigueData() { return *PlayerModel:
 bool FatigueModel::IsFull() { return PlayerModel::GetPlayerAttribute(FatigueValue) >= maxFatigue; }
 
 void FatigueModel::ChangeTierdLimt() {
-    const auto* vip = TableDataMgr::GetSingle<VipTableData>(TalentModel::VipLevel());
+    const auto* vip = TableDataMgr::GetSingle<VipTableData>(PayMallModel::VipLevel());
     const auto* level = TableDataMgr::GetSingle<RoleLevelTableData>(PlayerModel::Level());
     if (!vip || !level) return;
     MaxBuyCount = vip->tiredBuyLimit;
@@ -100,19 +108,13 @@ void FatigueModel::SupplementOfflineReward() {
 
 void FatigueModel::ModifyFatigueValue(int64_t count) { PlayerModel::ModifyPlayerAttribute(FatigueValue, count); }
 
-static void Grant(const Article& reward) {
-    PlayerModel::ModifyAttributeWithArticle(reward);
-    UIMgr::ShowUI("CommonAwardUI", {std::vector<Article>{reward}});
-}
-
 void FatigueModel::Buy(const Article& cost, const Article& reward) {
-    PlayerModel::ModifyPlayerAttribute(cost.id, -cost.count);
-    Grant(reward);
+    BuySuppliesModel::BuySupplies(cost, {reward});
     fatigueData().set_boughtcount(fatigueData().boughtcount() + 1);
 }
 
 void FatigueModel::WatchAd(const Article& reward) {
-    Grant(reward);
+    CommonAwardUICtrl::Grant({reward});
     fatigueData().set_watchadcount(fatigueData().watchadcount() + 1);
 }
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "OrbFramework/Module/ModelMgr/IModel.h"
+#include "Scripts/Game/PlayerData/DailyModel.h"
 
 #include <cstdint>
 
@@ -15,7 +15,7 @@ namespace Game {
 
 // Stamina, which chapters cost. Below its limit it comes back point by point, also while the game is closed; refills
 // can lift it above.
-class FatigueModel : public OrbFramework::IModel {
+class FatigueModel : public DailyModel {
 public:
     void Initialize() override;
     void InitializeGameData() override;
@@ -41,6 +41,9 @@ public:
     // Refills, which the caller has checked.
     static void Buy(const OrbFramework::Article& cost, const OrbFramework::Article& reward);
     static void WatchAd(const OrbFramework::Article& reward);
+
+protected:
+    void ResetDay() override;
 
 private:
     static void SupplementOfflineReward();

@@ -9,6 +9,9 @@
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/PlayerData/SecretRoomDataStatus.h"
+#include "Scripts/Game/UI/FirstGiftUI/FirstGiftUIModel.h"
+#include "Scripts/Game/UI/MonthCardNewUI/MonthCardNewModel.h"
+#include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
 #include "Scripts/Game/Util/ConstValue.h"
 
 #include <gameNetworkData.pb.h>
@@ -21,9 +24,13 @@ namespace Game {
 
 REGISTER_MODEL(TalentModel)
 
-static void OnLevelChange(int, int) { TalentModel::CorrectTalentData(); }
-
-void TalentModel::Initialize() { PlayerModel::OnLevelChanged.Add(&OnLevelChange); }
+void TalentModel::Initialize() {
+    const auto correct = [](auto&&...) { CorrectTalentData(); };
+    PlayerModel::OnLevelChanged.Add(correct);
+    PayMallModel::OnVipLevelChanged.Add(correct);
+    FirstGiftUIModel::OnFirstGiftPurchased.Add(correct);
+    MonthCardNewModel::OnExpirationTimeChanged.Add(correct);
+}
 
 void TalentModel::InitializeGameData() {
     CreateTalentData();
@@ -63,8 +70,8 @@ void TalentModel::CorrectTalentData() {
     HeroModel::CurrentMaxSeatCount = ConstValue(505);
     OpenNextNormalTalent();
     OpenNextGreatTalent();
-    if (PlayerModel::GameData().isfirstgiftpurchased()) HeroModel::ModifyCurrentMaxHeroSeatCount(1);
-    const int vipLevel = VipLevel();
+    if (FirstGiftUIModel::IsFirstGiftPurchased()) HeroModel::ModifyCurrentMaxHeroSeatCount(1);
+    const int vipLevel = PayMallModel::VipLevel();
     const auto vipSeats = std::ranges::count_if(TableDataMgr::GetAll<VipTableData>(), [&](const VipTableData* row) {
         return row->addTeammate != 0 && row->id <= vipLevel;
     });

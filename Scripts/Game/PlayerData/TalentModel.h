@@ -3,7 +3,6 @@
 #include "Engine/Core/Event.h"
 #include "OrbFramework/Module/ModelMgr/IModel.h"
 #include "OrbFramework/Module/TableMgr/TableValues.h"
-#include "OrbFramework/Util/GameLink.h"
 #include "Scripts/Game/Util/EAttrType.h"
 
 #include <array>
@@ -39,8 +38,6 @@ public:
     // Opens the talents that are next and counts the hero seats anew. Due whenever something changes on which seats
     // depend: level, talents, VIP level, first gift.
     static void CorrectTalentData();
-    // Set by the pay mall, whose levels bring seats.
-    static inline OrbFramework::Link<int()> VipLevel;
 
     // The caller has checked and paid the price; ChangeAttribute comes next.
     static void UpGradeTalent(int talent, Part part);

@@ -9,6 +9,7 @@
 #include "OrbFramework/Util/ParseText.h"
 #include "OrbFramework/Util/Text.h"
 #include "Protocol/LogText.h"
+#include "Scripts/Game/SDK/AdsModel.h"
 #include "Scripts/Game/SDK/NativeMessage.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
 #include "Scripts/Game/ThirdParty/ThirdPartyMgr.h"
@@ -93,7 +94,7 @@ void MWNativeCallKestrel::OnNativeMessage(std::string_view method, const std::st
         {"OnAdsShowed", &Ignore},
         {"OnAdsFailedToShow", &OnAdsOver},
         {"OnAdsClosed", &OnAdsOver},
-        {"AdsRewardCallback", &Ignore},
+        {"AdsRewardCallback", [](auto&) { AdsModel::AdsRewardCallback(); }},
         {"CheckUnfinishedOrders", &CheckUnfinishedOrders},
         {"PurchaseVerifyOrder", &PurchaseVerifyOrder},
         {"PurchaseFailed", &PurchaseFailed},

@@ -33,6 +33,12 @@ static const Debug purchaseDebug("Purchase");
 // the phone reports them when the player is back.
 static bool CanGrant() { return LaunchMgr::LoginData != nullptr; }
 
+void PurchaseEvent::AddFor(recharge::RechargeItemType type, std::function<void(const PurchaseTableData&)> deliver) {
+    Add([type, deliver = std::move(deliver)](const recharge::OrderItemInfo& item) {
+        if (item.type() == type) deliver(*TableDataMgr::GetSingle<PurchaseTableData>(static_cast<int>(item.value())));
+    });
+}
+
 void PurchaseEvent::Raise(const recharge::OrderItemInfo& item) const {
     for (const auto& listener : listeners) Engine::Guarded("purchase", [&] { listener.Raise(item); });
 }
@@ -68,6 +74,11 @@ void PurchaseMgr::Purchase(recharge::RechargeItemType purchaseType, int purchase
     Purchasing = true;
     currentItem = {.type = purchaseType, .value = purchaseItemId, .product = productId};
     PurchaseCreateOrder();
+}
+
+void PurchaseMgr::Purchase(recharge::RechargeItemType purchaseType, int purchaseItemId) {
+    const auto* row = TableDataMgr::GetSingle<PurchaseTableData>(purchaseItemId);
+    Purchase(purchaseType, purchaseItemId, row ? row->productId : 0);
 }
 
 void PurchaseMgr::PurchaseCreateOrder() {
@@ -135,7 +146,8 @@ void PurchaseMgr::DeliverOrder(const std::string& orderID) {
     if (!CanGrant()) return purchaseDebug.I("nobody plays; it is granted later: " + orderID);
     auto id = ParseNumber<int64_t>(orderID);
     auto item = id ? OrderedItems::Find(*id) : std::nullopt;
-    if (!item) return purchaseDebug.E("nobody knows what was ordered: " + orderID);
+    if (!item || !TableDataMgr::GetSingle<PurchaseTableData>(item->value))
+        return purchaseDebug.E("nobody knows what was ordered: " + orderID);
     if (grantedOrders.insert(*id).second) PurchaseCompleted(*item);
     if (!GameMgr::SaveData()) return purchaseDebug.E("what was paid for isn't on the disk yet: " + orderID);
     OrderedItems::Forget(*id);

@@ -5,6 +5,7 @@
 #include "Scripts/Game/SDK/OrderedItems.h"
 
 #include <deque>
+#include <functional>
 #include <list>
 #include <set>
 #include <string>
@@ -28,6 +29,8 @@ public:
     void Add(Listener&&... listener) {
         listeners.emplace_back().Add(std::forward<Listener>(listener)...);
     }
+    // Hears of one kind of goods only, and gets their row: how a feature delivers what it sells.
+    void AddFor(recharge::RechargeItemType type, std::function<void(const OrbFramework::PurchaseTableData&)> deliver);
     void Raise(const recharge::OrderItemInfo& item) const;
 
 private:
@@ -36,8 +39,8 @@ private:
 
 // Runs every purchase for real money: the web service creates an order, the phone takes the payment, the web service
 // checks the receipt, and the features that sell something hear of it. Development builds skip the payment.
-//     PurchaseMgr::Purchase(recharge::MonthCard, row.id, row.productId);
-//     PurchaseMgr::Event_PurchaseCompleted.Add(...)      each feature takes the items of its own type
+//     PurchaseMgr::Purchase(recharge::MonthCard, row.id);
+//     PurchaseMgr::Event_PurchaseCompleted.AddFor(recharge::MonthCard, &GrantCard);      on the road to the save
 class PurchaseMgr : public OrbFramework::IModel {
 public:
     void InitializeGameData() override;
@@ -45,6 +48,8 @@ public:
     // The row of the Purchase table and its product. Refused, with a toast, while another purchase or an advertisement
     // runs and while unfinished orders are looked up.
     static void Purchase(recharge::RechargeItemType purchaseType, int purchaseItemId, int productId);
+    // With the product that the row names.
+    static void Purchase(recharge::RechargeItemType purchaseType, int purchaseItemId);
     // The item is the same object each time: keep no reference to it.
     static inline PurchaseEvent Event_PurchaseCompleted;
     static inline Engine::Event<> Event_PurchaseCancel;

@@ -2,6 +2,7 @@
 
 #include "Engine/Assets/Assets.h"
 #include "Engine/Assets/TextAsset.h"
+#include "Engine/Device/Preferences.h"
 #include "Engine/Run/Clock.h"
 #include "OrbFramework/Module/Managers.h"
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
@@ -12,6 +13,7 @@
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Protocol/Encoding.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/Manage/GameMgr/ModelOrder.h"
 #include "Scripts/Game/Manage/LaunchMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
@@ -54,7 +56,18 @@ void NewPlayer::Restart(double pause) {
     const std::string saved = Protocol::Encode(*records);
     TimerMgr::Close();
     clock->Step(pause);
+    TimerMgr::ResetSeverTimestamp(Engine::Clock::UtcMilliseconds());
     Login(std::make_shared<GetLoginDataResponse>(Protocol::Decode<GetLoginDataResponse>(saved)));
+}
+
+void NewPlayer::RestartFromDisk() {
+    const int userId = records->base().userid();
+    TimerMgr::Close();
+    Engine::Preferences::Load();
+    auto loginData = std::make_shared<GetLoginDataResponse>();
+    *loginData->mutable_base() = Game::GameMgr::LoadAccountData(userId);
+    *loginData->mutable_game() = Game::GameMgr::LoadGameData(userId);
+    Login(std::move(loginData));
 }
 
 void NewPlayer::Login(std::shared_ptr<GetLoginDataResponse> loginData) {

@@ -16,6 +16,8 @@ public:
     void BeginWith(const std::string& rowType, const std::string& rows);
     // Ends the game and starts it again with what was saved, after a time in seconds.
     void Restart(double pause = 0);
+    // The same after a kill: only what is on the disk is left.
+    void RestartFromDisk();
     // How often the view was shown, or would have been if it existed.
     int CountOpened(const std::string& view) const {
         return CountLogged("not built yet: " + view) + CountLogged("UIMgr ShowUI: " + view);

@@ -19,7 +19,6 @@ inline constexpr std::string_view modelOrder[] = {
     "TowerModel",
     "BulletinModel",
     "FatigueModel",
-    "BuySuppliesModel",
     "CumulativeRechargeLotteryModel",
     "DailyCountOfForgingGetModel",
     "FairShopModel",

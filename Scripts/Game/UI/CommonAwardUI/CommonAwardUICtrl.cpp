@@ -10,6 +10,7 @@
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/CommonComponent/BaseItemUI.h"
 #include "Scripts/CommonComponent/RewardSlots.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/Util/ComUtil.h"
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
 
@@ -18,6 +19,11 @@ using namespace OrbFramework;
 namespace Game {
 
 REGISTER_COMPONENT(CommonAwardUICtrl)
+
+void CommonAwardUICtrl::Grant(const std::vector<Article>& rewards) {
+    PlayerModel::AddRewards(rewards);
+    UIMgr::ShowUI<CommonAwardUICtrl>({rewards});
+}
 
 void CommonAwardUICtrl::OnCreate() { closeBtn->Event_Clicked.Add(this, &CommonAwardUICtrl::OnCloseBtnClick); }
 

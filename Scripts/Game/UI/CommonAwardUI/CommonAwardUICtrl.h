@@ -15,10 +15,13 @@ namespace Game {
 class BaseItemUI;
 class TwScrollView;
 
-// Shows what the player has just been given. It gives nothing itself:
+// Shows what the player has just been given.
+//     CommonAwardUICtrl::Grant(row.reward);             gives it as well
 //     UIMgr::ShowUI<CommonAwardUICtrl>({rewards});      a std::vector<Article>
 class CommonAwardUICtrl : public OrbFramework::UIBase {
 public:
+    static void Grant(const std::vector<OrbFramework::Article>& rewards);
+
     void OnCreate() override;
     void OnShow(const OrbFramework::UIArgs& args) override;
 

@@ -7,9 +7,12 @@
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_BuyConfim.h"
+#include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_BuyTimes.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_ItemDescribe.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_ItemSource.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_Message.h"
+#include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_MoneyDeficitGroup.h"
+#include "Scripts/Game/UI/PayMallUI/PayMallUICtrl.h"
 
 #include <gameNetworkData.pb.h>
 
@@ -25,14 +28,9 @@ void CommonHintUICtrl::OnCreate() {
 }
 
 void CommonHintUICtrl::OnShow(const UIArgs& args) {
-    auto type = args.Get<size_t>(0);
     auto panels = Panels();
-    for (size_t i = 0; i < panels.size(); i++)
-        if (panels[i]) panels[i]->SetActive(i == type);
-    if (type < panels.size() && panels[type])
-        return void(TransformExpansion::PlayUIAnimation(*outLine, UIAnimationEnum::Appear));
-    HideThisUI();
-    GameLink::ShowToast(200013005);  // the panel is to come
+    for (size_t i = 0; i < panels.size(); i++) panels[i]->SetActive(i == args.Get<size_t>(0));
+    TransformExpansion::PlayUIAnimation(*outLine, UIAnimationEnum::Appear);
 }
 
 // By CommonHintType.
@@ -59,19 +57,30 @@ void CommonHintUICtrl::ShowText(Engine::Ref<Engine::Label> label, const HintText
         label->SetText(std::get<std::string>(text));
 }
 
+// ---- ways to more of something ----
+
 void CommonHintUICtrl::ShowSources(int itemId) {
     if (auto* hint = UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_ItemSource}))
-        hint->CommonHint_ItemSource(itemId,
-                                    [] { UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_MoneyDeficit}); });
+        hint->CommonHint_ItemSource(itemId, [itemId] { OfferMore(itemId); });
 }
 
 void CommonHintUICtrl::ShowShortage(int itemId) {
     constexpr int firstText = 200003000;
     GameLink::ShowToast(firstText + itemId);
     if (itemId == gameNetworkData::Banknote)
-        UIMgr::ShowUI("PayMallUI", {1});
+        PayMallUICtrl::ShowDiamonds();
     else
         ShowSources(itemId);
+}
+
+void CommonHintUICtrl::OfferMore(int itemId) {
+    HideThisUI();
+    if (itemId == gameNetworkData::Banknote) return PayMallUICtrl::ShowDiamonds();
+    const bool isEnergy = itemId == gameNetworkData::FatigueValue;
+    auto* hint =
+        UIMgr::ShowUI<CommonHintUICtrl>({isEnergy ? CommonHintType::Type_BuyTimes : CommonHintType::Type_MoneyDeficit});
+    if (!hint) return;
+    isEnergy ? hint->CommonHint_BuyTimes() : hint->CommonHint_MoneyDeficit({itemId, 1});
 }
 
 // ---- filling the panels ----
@@ -112,6 +121,15 @@ void CommonHintUICtrl::CommonHint_BuyConfim(const Article& price, const Article&
 
 void CommonHintUICtrl::CommonHint_ItemSource(int itemId, const Action& buy) {
     On<CommonHintPanel_ItemSource>(commonHint_ItemSource).SetCommonItemSourcePanelShow(itemId, buy);
+}
+
+void CommonHintUICtrl::CommonHint_MoneyDeficit(const Article& goods, Action afterBuy) {
+    On<CommonHintPanel_MoneyDeficitGroup>(commonHint_MoneyDeficitGroup)
+        .SetCommonMoneyDeficitPanelShow(goods, std::move(afterBuy));
+}
+
+void CommonHintUICtrl::CommonHint_BuyTimes() {
+    On<CommonHintPanel_BuyTimes>(commonHint_BuyTimes).SetCommonBuyTimesPanelShow();
 }
 
 std::optional<int> CommonHintUICtrl::ItemWithSources() const {

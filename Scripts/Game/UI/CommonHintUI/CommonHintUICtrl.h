@@ -44,6 +44,8 @@ public:
     static void ShowSources(int itemId);
     // The same for a price that the player can't pay, which a toast says first. Banknotes have their own shop.
     static void ShowShortage(int itemId);
+    // Sells more of an item: energy by the refill, other resources by the group, banknotes in their shop.
+    static void OfferMore(int itemId);
 
     void CommonHint_Text(const Text& title, const Text& describe);
     void CommonHint_OneBtn(Action action, const Text& title, const Text& describe, const Text& button, bool hideUI,
@@ -57,6 +59,9 @@ public:
     // The action closes the dialog.
     void CommonHint_BuyConfim(const Article& price, const Article& goods, Action buy);
     void CommonHint_ItemSource(int itemId, const Action& buy = {});
+    // With what the player has less what is needed; a count above 0 stands for a look at the offer.
+    void CommonHint_MoneyDeficit(const Article& goods, Action afterBuy = {});
+    void CommonHint_BuyTimes();
     // Whose sources it shows, or has shown last; none when it shows something else.
     std::optional<int> ItemWithSources() const;
     void CommonHint_ItemDescribe(int itemId);
@@ -73,8 +78,8 @@ private:
     Engine::Ref<Engine::SceneObject> outLine;
     Engine::Ref<Engine::Button> closeBtn, tipBtn;
     Engine::Ref<Engine::SceneObject> commonHint_Text, commonHint_OneBtn, commonHint_TwoBtn, commonHint_BuyConfim,
-        commonHint_ItemSource, commonHint_2TxtOneBtn, commonHint_ItemDescribe;
-    Engine::Maybe<Engine::SceneObject> commonHint_MoneyDeficitGroup, commonHint_BuyTimes;
+        commonHint_MoneyDeficitGroup, commonHint_ItemSource, commonHint_BuyTimes, commonHint_2TxtOneBtn,
+        commonHint_ItemDescribe;
     BOOST_DESCRIBE_CLASS(CommonHintUICtrl, (OrbFramework::UIBase), (), (),
                          (outLine, closeBtn, tipBtn, commonHint_Text, commonHint_OneBtn, commonHint_TwoBtn,
                           commonHint_BuyConfim, commonHint_MoneyDeficitGroup, commonHint_ItemSource,

@@ -52,8 +52,8 @@ void MainSceneUICtrl::OnShow(const OrbFramework::UIArgs&) {
 void MainSceneUICtrl::EventClickCurrencyAction(int currencyType) {
     switch (currencyType) {
     case gameNetworkData::Box: UIMgr::ShowUI("DailyCountOfForgingGetUI"); break;
-    case gameNetworkData::Banknote: UIMgr::ShowUI("PayMallUI", {1}); break;
-    case gameNetworkData::FatigueValue: UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_BuyTimes}); break;
+    case gameNetworkData::Banknote:
+    case gameNetworkData::FatigueValue: CommonHintUICtrl::OfferMore(currencyType); break;
     case gameNetworkData::Copper: CommonHintUICtrl::ShowSources(currencyType); break;
     }
 }

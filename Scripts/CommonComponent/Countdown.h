@@ -1,0 +1,30 @@
+#pragma once
+
+#include "Engine/Scene/Component.h"
+
+#include <cstdint>
+#include <functional>
+#include <string>
+
+namespace Game {
+
+// Beside a label: shows how long something still lasts, anew each second.
+//     countdown->Run(TimerMgr::EndOfDayTimestampSecond());
+//     countdown->Run(offer.endTime, [](float seconds) { return L10Mgr::GetText(138003007, ...); });
+class Countdown : public Engine::Component {
+public:
+    using Format = std::function<std::string(float seconds)>;
+
+    // Until a Unix time in seconds. Without a format: "01:02:05".
+    void Run(int64_t newEnd, Format newFormat = {});
+    // Leaves no text.
+    void Stop();
+    void OnStep() override;
+
+private:
+    int64_t end = 0, shown = -1;  // shown: seconds that the label tells of
+    Format format;
+    BOOST_DESCRIBE_CLASS(Countdown, (Engine::Component), (), (), ())
+};
+
+}

@@ -1,0 +1,36 @@
+#include "Scripts/CommonComponent/PriceButton.h"
+
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/Image.h"
+#include "Engine/Widgets/Label.h"
+#include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
+#include "Scripts/Game/Util/ComUtil.h"
+
+namespace Game {
+
+REGISTER_COMPONENT(PriceButton)
+
+void PriceButton::OnCreated() {
+    Owner().Get<Engine::Button>()->Event_Clicked.Add(this, &PriceButton::OnClick);
+    PlayerModel::OnPlayerAttributeChanged.Add(this, &PriceButton::ShowAmount);
+}
+
+void PriceButton::SetPrice(const OrbFramework::Article& newPrice) {
+    price = newPrice;
+    icon->SetSprite(SpriteAtlasMgr::GetObjectIcon(price.id));
+    label->SetText(std::to_string(price.count));
+    ShowAmount();
+}
+
+bool PriceButton::CanPay() const { return PlayerModel::PlayerAttributeGreaterThan(price.id, price.count); }
+
+void PriceButton::ShowAmount() {
+    label->SetColor(CanPay() ? Engine::Color{1, 1, 1} : ComUtil::InsufficientSuppliesColor);
+}
+
+void PriceButton::OnClick() { CanPay() ? Event_Buy.Raise() : CommonHintUICtrl::ShowShortage(price.id); }
+
+}

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "Engine/Core/Event.h"
+#include "Engine/Scene/Component.h"
+#include "OrbFramework/Module/TableMgr/TableValues.h"
+
+namespace Engine {
+class Image;
+class Label;
+}
+
+namespace Game {
+
+// Sells goods for goods, on the template ButtonPrice. The amount is red while the player can't pay; a tap then leads to
+// where more comes from.
+//     {"name": "buyBtn", "template": "ButtonPrice", "PriceButton": {}}
+//     buyBtn->SetPrice({gameNetworkData::Banknote, 60});
+//     buyBtn->Event_Buy.Add(this, &Offer::Buy);      takes the price
+class PriceButton : public Engine::Component {
+public:
+    Engine::Event<> Event_Buy;
+    void SetPrice(const OrbFramework::Article& newPrice);
+
+    void OnCreated() override;
+
+private:
+    bool CanPay() const;
+    void ShowAmount();
+    void OnClick();
+
+    Engine::Ref<Engine::Image> icon;
+    Engine::Ref<Engine::Label> label;
+    BOOST_DESCRIBE_CLASS(PriceButton, (Engine::Component), (), (), (icon, label))
+    OrbFramework::Article price;
+};
+
+}

@@ -1,0 +1,30 @@
+#include "Scripts/Game/PlayerData/DailyModel.h"
+
+#include "Engine/Core/Log.h"
+#include "OrbFramework/Module/TimerMgr/TimerMgr.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+
+#include <algorithm>
+#include <gameNetworkData.pb.h>
+
+using OrbFramework::TimerMgr;
+
+namespace Game {
+
+void DailyModel::Initialize() { OrbFramework::CrossDayMgr::Register(this); }
+
+void DailyModel::InitializeGameData() {
+    if (PlayerModel::GameData().lastsavetime() < TimerMgr::StartOfDayTimestampSecond()) ResetDay();
+}
+
+void DailyModel::OnCrossDay() {
+    if (!PlayerModel::IsLoggedIn()) return;
+    Engine::Guarded("new day", [this] {
+        ResetDay();
+        OnNewDay();
+    });
+}
+
+int64_t DailyModel::NotAhead(int64_t savedTime) { return std::min<int64_t>(savedTime, TimerMgr::TimestampSecond()); }
+
+}

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "OrbFramework/Module/ModelMgr/CrossDayMgr.h"
+#include "OrbFramework/Module/ModelMgr/IModel.h"
+
+#include <cstdint>
+
+namespace Game {
+
+// Base of the models whose features begin anew each day. A derived one that overrides these callbacks calls them.
+class DailyModel : public OrbFramework::IModel, public OrbFramework::ICrossDay {
+public:
+    void Initialize() override;
+    void InitializeGameData() override;
+    void OnCrossDay() final;
+
+protected:
+    // What is counted per day starts from 0: at midnight, and at the first start of a day.
+    virtual void ResetDay() {}
+    // Midnight has passed: tells the screens what can be taken again.
+    virtual void OnNewDay() {}
+
+    // A time that was saved while the clock was ahead counts as now, so that nothing waits for it.
+    static int64_t NotAhead(int64_t savedTime);
+};
+
+}

@@ -1,0 +1,51 @@
+#include "Scripts/Game/SDK/AdsModel.h"
+
+#include "OrbFramework/Module/ModelMgr/ModelMgr.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/SDK/MWKestrelCallNative.h"
+#include "Scripts/Game/SDK/PurchaseMgr.h"
+#include "Scripts/Game/UI/MonthCardNewUI/MonthCardNewModel.h"
+
+#include <gameNetworkData.pb.h>
+#include <utility>
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_MODEL(AdsModel)
+
+static gameNetworkData::ActivityGiftPushCounter& Counter() {
+    return *PlayerModel::GameData().mutable_activitygiftpushcounter();
+}
+
+void AdsModel::ResetDay() { Counter().set_todaychoosewatchtime(0); }
+
+static void OfferMonthCard() {
+    if (!AdsModel::ShowMonthCardGift()) UIMgr::ShowUI("MonthCardNewUI");
+}
+
+void AdsModel::UserChoseToWatchAd(std::function<void()> reward) {
+    constexpr int choiceWithOffer = 2;
+    if (MonthCardNewModel::InStatus()) return reward();
+    Counter().set_todaychoosewatchtime(Counter().todaychoosewatchtime() + 1);
+    if (Counter().todaychoosewatchtime() == choiceWithOffer) return OfferMonthCard();
+    if (!MWKestrelCallNative::ReadyAds()) {
+        GameLink::ShowToast(121003003);
+        return MWKestrelCallNative::LoadAds();
+    }
+    adsCallback = std::move(reward);
+    PurchaseMgr::Purchasing = true;
+    MWKestrelCallNative::PlayAds();
+}
+
+// An advert that was closed early keeps its reward: should it still come, it pays.
+void AdsModel::AdsRewardCallback() {
+    auto reward = std::exchange(adsCallback, nullptr);
+    if (!reward) return;
+    PurchaseMgr::Purchasing = false;
+    reward();
+}
+
+}

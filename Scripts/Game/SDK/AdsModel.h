@@ -1,0 +1,30 @@
+#pragma once
+
+#include "OrbFramework/Util/GameLink.h"
+#include "Scripts/Game/PlayerData/DailyModel.h"
+
+#include <functional>
+
+namespace Game {
+
+// Adverts that the player watches for a reward. The month card skips them; the second choice of a day leads to an offer
+// that does.
+//     AdsModel::UserChoseToWatchAd([] { FatigueModel::WatchAd(reward); });
+class AdsModel : public DailyModel {
+public:
+    // The reward may never come: wait for nothing.
+    static void UserChoseToWatchAd(std::function<void()> reward);
+    // The phone says that the advert was watched.
+    static void AdsRewardCallback();
+
+    // Set by the pushed gifts: shows the one that prolongs the month card; false when there is none.
+    static inline OrbFramework::Link<bool()> ShowMonthCardGift;
+
+protected:
+    void ResetDay() override;
+
+private:
+    static inline std::function<void()> adsCallback;  // of the advert that plays
+};
+
+}

@@ -1,0 +1,86 @@
+#include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_BuyTimes.h"
+
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/Image.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "OrbFramework/Util/GameLink.h"
+#include "Scripts/CommonComponent/AmountField.h"
+#include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
+#include "Scripts/Game/PlayerData/FatigueModel.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/SDK/AdsModel.h"
+#include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
+#include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
+#include "Scripts/Game/Util/ConstValue.h"
+
+#include <algorithm>
+#include <gameNetworkData.pb.h>
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_COMPONENT(CommonHintPanel_BuyTimes)
+
+static int AdvertsLeft() { return FatigueModel::adMaxBuyCount - FatigueModel::fatigueData().watchadcount(); }
+
+void CommonHintPanel_BuyTimes::OnCreated() {
+    amount->Event_Changed.Add(this, &CommonHintPanel_BuyTimes::UpdateBuyTimes);
+    amount->Event_LowerEnd.Add(this, [] { GameLink::ShowToast(139006007); });
+    amount->Event_UpperEnd.Add(this, [] { GameLink::ShowToast(139006008); });
+    buyBtn->Event_Clicked.Add(this, &CommonHintPanel_BuyTimes::OnBuyBtnClick);
+    adBtn->Event_Clicked.Add(this, &CommonHintPanel_BuyTimes::OnAdBtnClick);
+}
+
+void CommonHintPanel_BuyTimes::SetCommonBuyTimesPanelShow() {
+    TextExpansion::SetText(vipBuyText, 139006003, PayMallModel::VipLevel(), FatigueModel::MaxBuyCount);
+    buyBtnIcon->SetSprite(SpriteAtlasMgr::GetSuppliedIcon(Price().id));
+    ShowCounts();
+    amount->SetAmount(1);
+}
+
+int CommonHintPanel_BuyTimes::RemainCount() {
+    return std::max(0, FatigueModel::MaxBuyCount - FatigueModel::fatigueData().boughtcount());
+}
+
+Article CommonHintPanel_BuyTimes::Price() const {
+    return {ConstValue(1202), int64_t{ConstValue(1203)} * amount->Amount()};
+}
+
+Article CommonHintPanel_BuyTimes::Energy() const {
+    return {gameNetworkData::FatigueValue, int64_t{ConstValue(1201)} * amount->Amount()};
+}
+
+void CommonHintPanel_BuyTimes::UpdateBuyTimes() {
+    buyBtbText->SetText(std::to_string(Price().count));
+    TextExpansion::SetText(confirmText, 139006002, Energy().count);
+}
+
+// What is left of the day's refills.
+void CommonHintPanel_BuyTimes::ShowCounts() {
+    amount->SetRange(1, RemainCount());
+    TextExpansion::SetText(remainText, 139006004, RemainCount());
+    adBuyCountText->SetText(Format("{0}/{1}", AdvertsLeft(), FatigueModel::adMaxBuyCount));
+}
+
+void CommonHintPanel_BuyTimes::OnBuyBtnClick() {
+    const Article price = Price();
+    if (RemainCount() < 1) return GameLink::ShowToast(139006009);
+    if (!PlayerModel::PlayerAttributeGreaterThan(price.id, price.count)) {
+        CommonHintUICtrl::HideThisUI();
+        return CommonHintUICtrl::ShowShortage(price.id);
+    }
+    FatigueModel::Buy(price, Energy());
+    ShowCounts();
+}
+
+void CommonHintPanel_BuyTimes::OnAdBtnClick() {
+    if (AdvertsLeft() < 1) return GameLink::ShowToast(139006010);
+    AdsModel::UserChoseToWatchAd([panel = Engine::Ref(this), energy = Energy()] {
+        FatigueModel::WatchAd(energy);
+        if (panel) panel->ShowCounts();
+    });
+}
+
+}

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "Engine/Scene/Component.h"
+#include "OrbFramework/Module/TableMgr/TableValues.h"
+
+namespace Engine {
+class Button;
+class Image;
+class Label;
+}
+
+namespace Game {
+
+class AmountField;
+
+// Sells energy: some refills a day for banknotes, some for a look at an advert.
+class CommonHintPanel_BuyTimes : public Engine::Component {
+public:
+    void OnCreated() override;
+    void SetCommonBuyTimesPanelShow();
+
+private:
+    static int RemainCount();
+    OrbFramework::Article Price() const;
+    OrbFramework::Article Energy() const;
+    void UpdateBuyTimes();
+    void ShowCounts();
+    void OnBuyBtnClick();
+    void OnAdBtnClick();
+
+    Engine::Ref<AmountField> amount;  // refills
+    Engine::Ref<Engine::Label> confirmText, remainText, vipBuyText, adBuyCountText, buyBtbText;
+    Engine::Ref<Engine::Image> buyBtnIcon;
+    Engine::Ref<Engine::Button> buyBtn, adBtn;
+    BOOST_DESCRIBE_CLASS(CommonHintPanel_BuyTimes, (Engine::Component), (), (),
+                         (amount, confirmText, remainText, vipBuyText, adBuyCountText, buyBtbText, buyBtnIcon, buyBtn,
+                          adBtn))
+};
+
+}

@@ -1,0 +1,56 @@
+#include "Scripts/Game/UI/FirstGiftUI/FirstGiftUICtrl.h"
+
+#include "Engine/Animation/SkeletonView.h"
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Button.h"
+#include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "OrbFramework/Module/TableMgr/OfferRows.h"
+#include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/CommonComponent/BaseItemUI.h"
+#include "Scripts/Game/UI/FirstGiftUI/FirstGiftUIModel.h"
+#include "Scripts/Game/UI/FirstGiftUI/FirstGiftView.h"
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_COMPONENT(FirstGiftView)
+REGISTER_COMPONENT(FirstGiftUICtrl)
+
+void FirstGiftUICtrl::OnCreate() {
+    for (const auto& button : {view->closeBtn, view->maskBtn})
+        button->Event_Clicked.Add(this, &FirstGiftUICtrl::HideThisUI);
+    view->buyBtn->Event_Clicked.Add(this, [] { FirstGiftUIModel::BuyFirstGift(); });
+    FirstGiftUIModel::OnFirstGiftPurchased.Add(this, &FirstGiftUICtrl::HideThisUI);
+}
+
+void FirstGiftUICtrl::OnShow(const UIArgs&) {
+    const auto& offer = FirstGiftUIModel::PurchaseTableData();
+    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear);
+    TextExpansion::SetText(view->buyBtnText, offer.priceText);
+    TextExpansion::SetText(view->originalPriceText, offer.originalPriceText);
+    TextExpansion::SetText(view->discountText, 200004011, offer.discount * 10);
+    SetAwardShow();
+    SetHeroShow(offer.reward.at(0).id);
+}
+
+// The seat comes with the hero: nobody grants it as an item.
+void FirstGiftUICtrl::SetAwardShow() {
+    constexpr Article seat{601, 1};
+    std::vector<Article> awards = FirstGiftUIModel::PurchaseTableData().reward;
+    awards.push_back(seat);
+    BaseItemUI::ShowAll(view->giftItem, awards);
+}
+
+void FirstGiftUICtrl::SetHeroShow(int heroId) {
+    view->heroPainting->SetData(ResMgr::Load<Engine::SkeletonData>(Format("{0}_Large_SkeletonData", heroId)));
+    view->heroPainting->Play(0, "idle", true);
+}
+
+void FirstGiftUICtrl::HideThisUI() {
+    if (UIMgr::IsOpen<FirstGiftUICtrl>()) UIMgr::HideUI(*this);
+}
+
+}

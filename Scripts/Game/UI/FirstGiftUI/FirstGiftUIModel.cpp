@@ -1,0 +1,70 @@
+#include "Scripts/Game/UI/FirstGiftUI/FirstGiftUIModel.h"
+
+#include "OrbFramework/Module/ModelMgr/ModelMgr.h"
+#include "OrbFramework/Module/TableMgr/OfferRows.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/SDK/PurchaseMgr.h"
+#include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
+#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
+#include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
+#include "Scripts/Game/UI/PurchaseGiftUI/PurchaseGiftModel.h"
+
+#include <gameNetworkData.pb.h>
+#include <recharge.pb.h>
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_MODEL(FirstGiftUIModel)
+
+void FirstGiftUIModel::Initialize() {
+    DailyModel::Initialize();
+    PurchaseMgr::Event_PurchaseCompleted.AddFor(recharge::FirstGift, &FirstGiftUIModel::GrantGift);
+    ChapterModel::OnFail.Add(&FirstGiftUIModel::OnFail);
+    UIMgr::Event_UIHide.Add(&FirstGiftUIModel::OnUIHide);
+}
+
+// ---- the offer ----
+
+static gameNetworkData::ActivityGiftPushCounter& Counter() {
+    return *PlayerModel::GameData().mutable_activitygiftpushcounter();
+}
+
+void FirstGiftUIModel::ResetDay() { Counter().set_todayfailtime(0); }
+
+void FirstGiftUIModel::OnFail() {
+    constexpr int offersADay = 3;
+    Counter().set_todayfailtime(Counter().todayfailtime() + 1);
+    if (Counter().todayfailtime() <= offersADay) isOfferDue = true;
+}
+
+void FirstGiftUIModel::OnUIHide(UIBase& view) {
+    if (!isOfferDue || view.Name() != "BattleResultUI") return;
+    isOfferDue = false;
+    if (!IsFirstGiftPurchased())
+        UIMgr::ShowUI("FirstGiftUI");
+    else if (PurchaseGiftModel::CanPurchaseAny())
+        UIMgr::ShowUI("PurchaseGiftUI");
+}
+
+// ---- the gift ----
+
+bool FirstGiftUIModel::IsFirstGiftPurchased() { return PlayerModel::GameData().isfirstgiftpurchased(); }
+
+const PurchaseTableData& FirstGiftUIModel::PurchaseTableData() {
+    return *PayMallModel::GetTypeOfPurchaseTableData(recharge::FirstGift).at(0);
+}
+
+void FirstGiftUIModel::BuyFirstGift() {
+    if (!IsFirstGiftPurchased()) PurchaseMgr::Purchase(recharge::FirstGift, PurchaseTableData().id);
+}
+
+void FirstGiftUIModel::GrantGift(const OrbFramework::PurchaseTableData& row) {
+    PlayerModel::GameData().set_isfirstgiftpurchased(true);
+    CommonAwardUICtrl::Grant(row.reward);
+    OnFirstGiftPurchased.Raise();
+}
+
+}

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "Engine/Core/Event.h"
+#include "Scripts/Game/PlayerData/DailyModel.h"
+
+namespace OrbFramework {
+class UIBase;
+struct PurchaseTableData;
+}
+
+namespace Game {
+
+// A hero and a seat for it, sold once. It is offered after the first lost battles of a day; who has it is offered the
+// first top-ups instead.
+class FirstGiftUIModel : public DailyModel {
+public:
+    void Initialize() override;
+
+    static bool IsFirstGiftPurchased();
+    static inline Engine::Event<> OnFirstGiftPurchased;
+    static const OrbFramework::PurchaseTableData& PurchaseTableData();
+    static void BuyFirstGift();
+
+protected:
+    void ResetDay() override;
+
+private:
+    static void OnFail();
+    static void OnUIHide(OrbFramework::UIBase& view);
+    static void GrantGift(const OrbFramework::PurchaseTableData& row);
+
+    static inline bool isOfferDue = false;  // as soon as the battle's result is closed
+};
+
+}

@@ -1,0 +1,54 @@
+#include "Scripts/Game/UI/PassUI/PassScreen.h"
+
+#include "Engine/Widgets/Button.h"
+#include "OrbFramework/Module/TableMgr/OfferRows.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/UI/PassUI/PassRewardItem.h"
+#include "Scripts/Game/UI/PassUI/PassView.h"
+#include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
+
+using namespace OrbFramework;
+
+namespace Game {
+
+void PassScreen::OnCreate() {
+    view->backBtn->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+    view->quickGetBtn->Event_Clicked.Add(this, &PassScreen::Claim);
+    view->priceBtn1->Event_Clicked.Add(this, [this] { Purchase(Column::First); });
+    view->priceBtn2->Event_Clicked.Add(this, [this] { Purchase(Column::Second); });
+    view->rewardScrollView->Initialize(false);
+    view->rewardScrollView->Event_OnRefreshScrollViewItem.Add(this, [this](Engine::SceneObject& item, int index) {
+        item.Get<PassRewardItem>()->SetPassRewardItemShow(steps.at(static_cast<size_t>(index)));
+    });
+}
+
+void PassScreen::OnShow(const UIArgs&) {
+    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear).SetMaskEnable(false);
+    Refresh();
+}
+
+void PassScreen::Refresh() {
+    steps = Steps();
+    view->rewardScrollView->Refresh(static_cast<int>(steps.size()), true);
+    const struct {
+        Column column;
+        Engine::Ref<Engine::Label> price, buttonPrice;
+        Engine::Ref<Engine::SceneObject> priceImage;
+        Engine::Ref<Engine::Button> button;
+    } paidColumns[] = {
+        {Column::First, view->priceText1, view->priceBtnText1, view->priceImage1, view->priceBtn1},
+        {Column::Second, view->priceText2, view->priceBtnText2, view->priceImage2, view->priceBtn2},
+    };
+    for (const auto& [column, price, buttonPrice, priceImage, button] : paidColumns) {
+        const auto& offer = *TableDataMgr::GetSingle<PurchaseTableData>(PurchaseId(column));
+        TextExpansion::SetText(price, offer.priceText);
+        TextExpansion::SetText(buttonPrice, offer.priceText);
+        priceImage->SetActive(!IsPurchased(column));
+        button->Owner().SetActive(!IsPurchased(column));
+    }
+}
+
+}

@@ -1,0 +1,38 @@
+#include "Scripts/Game/UI/PassUI/PassUICtrl.h"
+
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Button.h"
+#include "OrbFramework/Module/TableMgr/OfferRows.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "Scripts/Game/UI/PassUI/PassModel.h"
+#include "Scripts/Game/UI/PassUI/PassView.h"
+#include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_COMPONENT(PassView)
+REGISTER_COMPONENT(PassUICtrl)
+
+void PassUICtrl::OnCreate() {
+    PassScreen::OnCreate();
+    PassModel::OnPassRewardStatusChanged.Add(this, &PassUICtrl::Refresh);
+}
+
+std::vector<PassStep> PassUICtrl::Steps() const {
+    TextExpansion::SetText(view->expendText, 138004004,
+                           Format("<color=#FFEA60>{0}</color>", PassModel::ExpendedVitality()));
+    std::vector<PassStep> steps;
+    for (const auto* row : TableDataMgr::GetAll<GrowthFundTableData>())
+        steps.push_back(PassRewards::Step(*row, row->consumeVitality, &PassModel::GetRewardStatus));
+    return steps;
+}
+
+int PassUICtrl::PurchaseId(Column column) const { return PassModel::GetPurchaseId(column); }
+bool PassUICtrl::IsPurchased(Column column) const { return PassModel::IsTypePurchased(column); }
+void PassUICtrl::Purchase(Column column) { PassModel::Purchase(column); }
+void PassUICtrl::Claim() { PassModel::Claim(); }
+
+}

@@ -1,0 +1,34 @@
+#include "Scripts/Game/UI/PayMallUI/PayMallItem.h"
+
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/Image.h"
+#include "OrbFramework/Module/TableMgr/OfferRows.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
+#include "Scripts/Game/SDK/PurchaseMgr.h"
+#include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
+
+#include <recharge.pb.h>
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_COMPONENT(PayMallItem)
+
+void PayMallItem::OnCreated() {
+    buyBtn->Event_Clicked.Add(this, [this] { PurchaseMgr::Purchase(recharge::Diamond, purchaseId); });
+}
+
+void PayMallItem::SetPayMallItem(int index, const PurchaseTableData& row) {
+    purchaseId = row.id;
+    diamondIcon->SetSprite(
+        SpriteAtlasMgr::LoadSprite(Format("PayMall_Diamond_{0}", index + 1), SpriteAtlasMgr::PayMall));
+    diamondNumberTxt->SetText(Format(" x {0}", PurchaseMgr::GetRewardCount(row)));
+    TextExpansion::SetText(buyBtnTxt, row.priceText);
+    TextExpansion::SetText(presentTxt, 130002008, PurchaseMgr::GetExtraRewardCount(row));
+    freeGift->SetActive(PayMallModel::IsFirstPurchase(row.id));
+}
+
+}

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "OrbFramework/Module/UIMgr/UIBase.h"
+
+namespace Game {
+
+class PayMallView;
+
+// The mall: packs of diamonds for money, and what each VIP level brings.
+//     UIMgr::ShowUI("PayMallUI", {1});      the packs; 2: the VIP levels
+class PayMallUICtrl : public OrbFramework::UIBase {
+public:
+    // The packs, also while the mall is open.
+    static void ShowDiamonds();
+
+    void OnCreate() override;
+    void OnShow(const OrbFramework::UIArgs& args) override;
+
+private:
+    void ShowPage(int page);
+    void OnToggleValueChange(bool isPayPage);
+    void RefreshDiamonds();
+
+    Engine::Ref<PayMallView> view;
+    BOOST_DESCRIBE_CLASS(PayMallUICtrl, (OrbFramework::UIBase), (), (), (view))
+};
+
+}

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "Engine/Scene/Component.h"
+
+namespace Engine {
+class Label;
+}
+namespace OrbFramework {
+class TwSlider;
+}
+
+namespace Game {
+
+// The player's VIP level, and what the next one takes.
+class VipLevelProgressUI : public Engine::Component {
+public:
+    void OnStart() override;
+
+private:
+    void RefreshShow();
+
+    Engine::Ref<Engine::Label> level, progressTip;
+    Engine::Ref<OrbFramework::TwSlider> progressSlider;
+    BOOST_DESCRIBE_CLASS(VipLevelProgressUI, (Engine::Component), (), (), (level, progressTip, progressSlider))
+};
+
+}

@@ -1,0 +1,41 @@
+#include "Scripts/Game/UI/VipUpgradeUI/VipUpgradeUICtrl.h"
+
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Button.h"
+#include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
+#include "Scripts/Game/UI/VipUpgradeUI/VipUpgradeView.h"
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_COMPONENT(VipUpgradeView)
+REGISTER_COMPONENT(VipUpgradeUICtrl)
+
+void VipUpgradeUICtrl::OnCreate() {
+    view->closeBtn->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+}
+
+void VipUpgradeUICtrl::OnShow(const UIArgs& args) {
+    if (args.IsEmpty()) return;  // on top already
+    TransformExpansion::PlayUIAnimation(*view->outline, UIAnimationEnum::Appear);
+    TextExpansion::SetText(view->vipLevelText1, 130004002, args.Get<int>(0));
+    TextExpansion::SetText(view->vipLevelText2, 130004002, args.Get<int>(1));
+    SetVipShow(args.Get<int>(1));
+}
+
+void VipUpgradeUICtrl::SetVipShow(int level) {
+    const auto bonuses = PayMallModel::GetVipAttribute(level);
+    for (size_t i = 0; i < view->texts.size(); i++) {
+        view->texts[i]->Owner().SetActive(i < bonuses.size());
+        if (i < bonuses.size())
+            view->texts[i]->SetText(Format("{0} + <color=#A5E280>{1}</color>",
+                                           L10Mgr::GetText(bonuses[i].AttributeName), bonuses[i].Attribute));
+    }
+}
+
+}

@@ -1,0 +1,168 @@
+#include "Engine/Device/Http.h"
+#include "OrbFramework/Util/GameConfig.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
+#include "Scripts/Game/PlayerData/HeroModel.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/SDK/PurchaseMgr.h"
+#include "Scripts/Game/UI/MonthCardNewUI/MonthCardNewModel.h"
+#include "Scripts/Support/NewPlayer.h"
+#include "Scripts/Support/PhoneNotes.h"
+
+#include <gameNetworkData.pb.h>
+#include <recharge.pb.h>
+
+using namespace Game;
+using namespace Engine;
+
+namespace {
+
+// What changes hands, as "gems 60, VIP points 6".
+class PurchaseTest : public NewPlayer {
+protected:
+    using Holdings = std::vector<std::pair<std::string, int64_t>>;
+
+    PurchaseTest() { OrbFramework::GameConfig::Config.buildType = OrbFramework::GamePackageType::Dev; }
+
+    Holdings Held() {
+        auto attribute = [](int type) { return PlayerModel::GetPlayerAttribute(type); };
+        return {{"gems", attribute(gameNetworkData::Banknote)},
+                {"parcels", attribute(gameNetworkData::Box)},
+                {"card days", MonthCardNewModel::GetRemainingDays()},
+                {"growth columns", Game().purchasedpasstype_size()},
+                {"level columns", Game().purchasedlevelpass_size()},
+                {"top-ups", static_cast<int64_t>(Game().firstgiftbuytime().size())},
+                {"first gifts", Game().isfirstgiftpurchased()},
+                {"seats", HeroModel::CurrentMaxSeatCount},
+                {"VIP points", Account().recharge()}};
+    }
+    std::string GainedSince(const Holdings& before) {
+        std::string gained;
+        const Holdings now = Held();
+        for (size_t i = 0; i < now.size(); i++)
+            if (now[i].second != before[i].second)
+                gained +=
+                    fmt::format("{}{} {}", gained.empty() ? "" : ", ", now[i].first, now[i].second - before[i].second);
+        return gained;
+    }
+};
+
+// A released build with a web service and a store. The game may be killed wherever it talks to them.
+class PurchaseRoadTest : public PurchaseTest {
+protected:
+    static constexpr const char* order = "5000000000";
+
+    struct Moment {
+        std::string name;
+        std::filesystem::path disk;
+        bool hasTicket;
+        int status;
+    };
+
+    PurchaseRoadTest() {
+        OrbFramework::GameConfig::Config.buildType = OrbFramework::GamePackageType::Release;
+        Http::standIn = [this](const HttpRequest& request) {
+            HttpResponse response;
+            response.result = HttpResult::Success;
+            response.status = 200;
+            response.body = Answer(request.url.substr(request.url.rfind('/') + 1));
+            return response;
+        };
+        PurchaseMgr::Event_PurchaseCompleted.Add([this](const auto&) { Remember("granted, not saved"); });
+    }
+
+    std::string Answer(const std::string& call) {
+        if (call == "VerifyPay") {
+            status = recharge::Finish;
+            Remember("the receipt is accepted");
+        }
+        if (call == "PayOrder") return R"({"Code":200,"Data":{"OrderId":5000000000}})";
+        return fmt::format(R"({{"Code":200,"Data":{{"Status":{}}}}})", status);
+    }
+
+    void Remember(const std::string& name) {
+        if (!isRecording) return;
+        moments.push_back({name, folder / ("moment" + std::to_string(moments.size())), hasTicket, status});
+        std::filesystem::create_directories(moments.back().disk);
+        for (const char* part : {"Saves", "preferences.json"})
+            std::filesystem::copy(folder / part, moments.back().disk / part, std::filesystem::copy_options::recursive);
+    }
+    void GoBackTo(const Moment& moment) {
+        for (const char* part : {"Saves", "preferences.json"}) {
+            std::filesystem::remove_all(folder / part);
+            std::filesystem::copy(moment.disk / part, folder / part, std::filesystem::copy_options::recursive);
+        }
+        hasTicket = moment.hasTicket;
+        status = moment.status;
+        RestartFromDisk();
+    }
+
+    // The store takes the money and keeps a ticket until the goods are delivered.
+    void LetStoreAnswer() {
+        for (bool isBusy = true; isBusy;) {
+            Run(.3);
+            isBusy = false;
+            for (const std::string& call : phone.TakeCalls()) {
+                isBusy = true;
+                if (call.starts_with("deleteTicket")) {
+                    Remember("saved, with its ticket");
+                    hasTicket = false;
+                    continue;
+                }
+                if (call.starts_with("purchase ")) hasTicket = true;
+                Remember("paid");
+                phone.Tell("PurchaseVerifyOrder",
+                           fmt::format(R"({{"orderID":"{}","userId":"7","receipt":"paper"}})", order));
+            }
+        }
+    }
+
+    PhoneNotes phone;
+    bool isRecording = true, hasTicket = false;
+    int status = recharge::Wait;
+    std::vector<Moment> moments;
+};
+
+}
+
+TEST_F(PurchaseTest, EachKindDeliversWhatWasPaidFor) {
+    const struct {
+        recharge::RechargeItemType type;
+        int purchase;
+        const char* gained;
+    } cases[] = {
+        {recharge::Diamond, 101, "gems 120, VIP points 6"},  // the first time
+        {recharge::Diamond, 101, "gems 60, VIP points 6"},
+        {recharge::MonthCard, 301, "gems 300, card days 30, VIP points 30"},
+        {recharge::MonthCard, 301, "gems 300, card days 30, VIP points 30"},
+        {recharge::Pass, 401, "growth columns 1, VIP points 30"},
+        {recharge::LevelPass, 704, "level columns 1, seats 1, VIP points 68"},  // the seat is that of VIP 3
+        {recharge::PurchaseGift, 501, "top-ups 1, VIP points 6"},
+        {recharge::FirstGift, 901, "gems 60, parcels 100, first gifts 1, seats 1, VIP points 6"},
+    };
+    for (const auto& [type, purchase, gained] : cases) {
+        SCOPED_TRACE(purchase);
+        const Holdings before = Held();
+        PurchaseMgr::Purchase(type, purchase);
+        EXPECT_EQ(GainedSince(before), gained);
+    }
+}
+
+TEST_F(PurchaseRoadTest, AKillAtAnyStepCostsNothing) {
+    const Holdings before = Held();
+    GameMgr::SaveData();
+    PurchaseMgr::Purchase(recharge::Diamond, 101);
+    LetStoreAnswer();
+    EXPECT_EQ(GainedSince(before), "gems 120, VIP points 6");
+    EXPECT_FALSE(hasTicket);
+
+    isRecording = false;
+    EXPECT_EQ(moments.size(), 4u);
+    for (const Moment& moment : moments) {
+        SCOPED_TRACE(moment.name);
+        GoBackTo(moment);
+        phone.Tell("CheckUnfinishedOrders", order);
+        LetStoreAnswer();
+        EXPECT_EQ(GainedSince(before), "gems 120, VIP points 6");
+        EXPECT_FALSE(hasTicket);
+    }
+}

@@ -1,0 +1,96 @@
+#include "Engine/Drawing/Camera.h"
+#include "Engine/Scene/Scene.h"
+#include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/InputField.h"
+#include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "OrbFramework/Util/GameLink.h"
+#include "Scripts/CommonComponent/AmountField.h"
+#include "Scripts/Game/PlayerData/FatigueModel.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
+#include "Scripts/Support/NewPlayer.h"
+
+#include <gameNetworkData.pb.h>
+
+using namespace Engine;
+using namespace Game;
+using gameNetworkData::Banknote, gameNetworkData::FatigueValue, gameNetworkData::Stone;
+using OrbFramework::UIMgr;
+
+// Stone is sold in groups of 20 for 20 gems, energy in refills of 30 for 50 gems.
+class ShortageDialogsTest : public NewPlayer {
+protected:
+    ShortageDialogsTest() {
+        UIMgr::Initialize(Scene::Create("camera")->Add<Camera>());
+        OrbFramework::GameLink::ShowToast = [this](const std::string& text) { toast = text; };
+        PlayerModel::SetPlayerAttribute(Banknote, 200);
+    }
+    template <class Part>
+    static Part& Find(const char* name) {
+        for (const char* panel : {"commonHint_MoneyDeficitGroup", "commonHint_BuyTimes"})
+            if (auto* shown = UIMgr::GetUI<CommonHintUICtrl>()->Owner().FindDescendant(panel); shown->IsActive())
+                return *shown->FindDescendant(name)->Get<Part>();
+        throw std::logic_error("no panel is open");
+    }
+    static int64_t Held(int type) { return PlayerModel::GetPlayerAttribute(type); }
+
+    std::string toast;
+};
+
+TEST_F(ShortageDialogsTest, WhatIsMissingIsSoldInGroups) {
+    bool isTriedAgain = false;
+    auto open = [&](int64_t count) -> AmountField& {
+        auto* hint = UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_MoneyDeficit});
+        hint->CommonHint_MoneyDeficit({Stone, count}, [&] { isTriedAgain = true; });
+        return Find<AmountField>("amount");
+    };
+    const std::pair<int64_t, int> cases[] = {{1, 1}, {0, 1}, {-1, 1}, {-20, 1}, {-21, 2}, {-30'000, 999}};
+    for (const auto& [count, groups] : cases) {
+        EXPECT_EQ(open(count).Amount(), groups) << count;
+        CommonHintUICtrl::HideThisUI();
+    }
+    AmountField& amount = open(-60);
+    EXPECT_EQ(amount.Amount(), 3);
+    const int64_t stones = Held(Stone);
+    Find<Button>("confirm").Click();
+    EXPECT_EQ(Held(Banknote), 140);
+    EXPECT_EQ(Held(Stone), stones + 60);
+    EXPECT_TRUE(isTriedAgain);
+
+    PlayerModel::SetPlayerAttribute(Banknote, 5'000'000'000);  // more than 32 bits hold
+    open(-60);
+    EXPECT_NE(Find<Label>("costCount").Text().find("#90F716"), std::string::npos);
+    PlayerModel::SetPlayerAttribute(Banknote, 59);
+    Find<Button>("confirm").Click();
+    EXPECT_EQ(Held(Banknote), 59);
+    EXPECT_EQ(toast, "灵石不足");
+    EXPECT_TRUE(UIMgr::IsOpen("PayMallUI"));
+}
+
+TEST_F(ShortageDialogsTest, TheAmountStaysWithinItsRange) {
+    CommonHintUICtrl::OfferMore(Stone);
+    auto& amount = Find<AmountField>("amount");
+    auto& input = Find<InputField>("inputField");
+    const std::pair<const char*, int> cases[] = {
+        {"", 1}, {"0", 1}, {"25", 25}, {"5000", 999}, {"99999999999999999999", 999}};
+    for (const auto& [typed, groups] : cases) {
+        input.SetText(typed);
+        EXPECT_EQ(amount.Amount(), groups) << typed;
+    }
+}
+
+TEST_F(ShortageDialogsTest, EnergyIsSoldUntilTheDayIsSpent) {
+    PlayerModel::SetPlayerAttribute(FatigueValue, 0);
+    CommonHintUICtrl::OfferMore(FatigueValue);
+    auto& amount = Find<AmountField>("amount");
+    amount.SetAmount(2);
+    EXPECT_EQ(amount.Amount(), FatigueModel::MaxBuyCount);
+    Find<Button>("buyBtn").Click();
+    EXPECT_EQ(Held(Banknote), 100);
+    EXPECT_EQ(Held(FatigueValue), 60);
+    FatigueModel::fatigueData().set_boughtcount(FatigueModel::MaxBuyCount + 1);  // the VIP level was higher
+    Find<Button>("buyBtn").Click();
+    EXPECT_EQ(Held(Banknote), 100);
+    EXPECT_EQ(toast, "今日购买次数已用完");
+}

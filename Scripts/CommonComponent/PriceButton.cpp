@@ -4,6 +4,7 @@
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
@@ -20,9 +21,22 @@ void PriceButton::OnCreated() {
 
 void PriceButton::SetPrice(const OrbFramework::Article& newPrice) {
     price = newPrice;
+    ShowGoods(true);
     icon->SetSprite(SpriteAtlasMgr::GetObjectIcon(price.id));
     label->SetText(std::to_string(price.count));
     ShowAmount();
+}
+
+void PriceButton::SetMoneyPrice(int priceText) {
+    price = {};
+    ShowGoods(false);
+    label->SetText(OrbFramework::L10Mgr::GetText(priceText));
+    ShowAmount();
+}
+
+void PriceButton::ShowGoods(bool isForGoods) {
+    well->SetEnabled(isForGoods);
+    icon->Owner().SetActive(isForGoods);
 }
 
 bool PriceButton::CanPay() const { return PlayerModel::PlayerAttributeGreaterThan(price.id, price.count); }

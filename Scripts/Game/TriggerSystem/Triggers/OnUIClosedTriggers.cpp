@@ -1,6 +1,7 @@
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/TriggerSystem/Triggers/IntParamsTrigger.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
+#include "Scripts/Game/UI/HeroUI/GetHeroUICtrl.h"
 #include "Scripts/Game/UI/UpGradeLevelUI/UpGradeLevelUICtrl.h"
 
 namespace Game {
@@ -27,6 +28,17 @@ public:
     }
 };
 REGISTER_CLASS(Triggers, OnLevelUpUIClosedTrigger)
+
+// Parameter: the hero who was celebrated.
+class OnNewHeroUIClosedTrigger : public OnUIClosedTrigger {
+public:
+    void BindTrigger(IBeTriggered& beTriggered) override {
+        FireOnClose<GetHeroUICtrl>(beTriggered, [heroId = Param(0)](const GetHeroUICtrl& celebration) {
+            return celebration.HeroId() == heroId;
+        });
+    }
+};
+REGISTER_CLASS(Triggers, OnNewHeroUIClosedTrigger)
 
 // Parameter: the item whose sources were shown.
 class OnResourceSourceUIClosedTrigger : public OnUIClosedTrigger {

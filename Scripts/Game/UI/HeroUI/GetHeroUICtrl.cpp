@@ -37,6 +37,7 @@ void GetHeroUICtrl::OnShow(const UIArgs& args) {
 }
 
 void GetHeroUICtrl::Fill(const HeroTableData& hero) {
+    heroId = hero.id;
     HeroLooks::ShowQuality(hero, *view->qualityImg, view->qualityText);
     HeroLooks::ShowFigure(hero, *view->heroPainting, *view->heroImg);
     TextExpansion::SetText(view->heroNameText, hero.nameText);

@@ -16,6 +16,8 @@ class GetHeroUICtrl : public OrbFramework::UIBase {
 public:
     void OnCreate() override;
     void OnShow(const OrbFramework::UIArgs& args) override;
+    // The one it shows, or has shown last.
+    int HeroId() const { return heroId; }
 
 private:
     void Fill(const OrbFramework::HeroTableData& hero);
@@ -23,6 +25,7 @@ private:
 
     Engine::Ref<GetHeroView> view;
     BOOST_DESCRIBE_CLASS(GetHeroUICtrl, (OrbFramework::UIBase), (), (), (view))
+    int heroId = 0;
     Engine::Ref<OrbFramework::OrbAudioSource> audioSource;  // the hero's voice
 };
 

@@ -24,7 +24,7 @@ struct RecommendedGift {
     int64_t ExpirationTime = never;  // a Unix time in seconds
     int BuyCount = 0;                // not saved
     int ExpirationTimerId = 0;
-    OrbFramework::TriggerSystem::Binding ShowTrigger;
+    OrbFramework::TriggerSystem::Binding ShowTrigger = {};
 
     int LeftBuyCount() const;
     bool IsExpiring() const { return ExpirationTime != never; }

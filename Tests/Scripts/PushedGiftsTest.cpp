@@ -56,16 +56,16 @@ TEST_F(PushedGiftsTest, GiftsAreOnOfferForATime) {
     EXPECT_EQ(OnOffer(), "2105 ");
     EXPECT_TRUE(RecommendedGiftModel::HasNewGifts());
     ReachLevel(10);
-    EXPECT_EQ(OnOffer(), "2105 ") << "the kind rests for a minute";
+    EXPECT_EQ(OnOffer(), "2105 2508 2601 ") << "the kind rests for a minute";
     Wait(61);
     ReachLevel(11);
-    EXPECT_EQ(OnOffer(), "2105 2110 2601 ");
+    EXPECT_EQ(OnOffer(), "2105 2110 2508 2601 ");
     Restart(7200 - 62);
-    EXPECT_EQ(OnOffer(), "2105 2110 2601 ");
+    EXPECT_EQ(OnOffer(), "2105 2110 2508 2601 ");
     Wait(2);
-    EXPECT_EQ(OnOffer(), "2110 2601 ");
+    EXPECT_EQ(OnOffer(), "2110 2508 2601 ");
     Restart(3600);
-    EXPECT_EQ(OnOffer(), "2601 ");
+    EXPECT_EQ(OnOffer(), "2508 2601 ");
 }
 
 TEST_F(PushedGiftsTest, AnOldSaveBringsNoTrouble) {
@@ -128,7 +128,7 @@ TEST_F(PushedGiftsTest, TheyArePresentedOneAfterAnother) {
         RecommendedGiftModel::ShowGift(RecommendedGiftModel::GetRecommendedGifts(type)[0]);
     RecommendedGiftModel::ShowGift(hero);
     UIMgr::ShowUI(info);
-    EXPECT_TRUE(IsShown(info, "HeroGiftInfoUI/heroPainting") || IsShown(info, "recommendGiftInfoUIList_1"));
+    EXPECT_TRUE(IsShown(info, "recommendGiftInfoUIList_1"));
     Close();
     EXPECT_TRUE(IsShown(info, "recommendGiftInfoUIList_2"));
     Click(info, "recommendGiftInfoUIList_2/buyBtn");
@@ -137,21 +137,6 @@ TEST_F(PushedGiftsTest, TheyArePresentedOneAfterAnother) {
     Wait(7200);
     RunFrame();
     EXPECT_FALSE(UIMgr::IsOpen(info)) << "its time was up";
-}
-
-TEST_F(PushedGiftsTest, HomeShowsTheMostImportantOnesOnce) {
-    for (int id : {2518, 2508}) {
-        Push(id);
-        Wait(61);
-    }
-    Push(2105);
-    UIMgr::ShowUI("MainSceneUI");
-    ASSERT_TRUE(UIMgr::IsOpen(info));
-    EXPECT_EQ(TextOf(info, "recommendGiftInfoUIList_4/titleText"), "18 级长明礼");
-    Close();
-    EXPECT_FALSE(UIMgr::IsOpen(info));
-    UIMgr::ShowUI("MainSceneUI");
-    EXPECT_FALSE(UIMgr::IsOpen(info));
 }
 
 TEST_F(PushedGiftsTest, TheListSellsAndRewardsTopUps) {

@@ -114,7 +114,7 @@ TEST_F(ServerFedOffersTest, TheWheelStopsAtThePrizeOfTheServer) {
     EXPECT_EQ(TextOf(screen, "leftCount"), "剩余次数 0");
     Run(5);
     EXPECT_TRUE(UIMgr::IsOpen("CommonAwardUI"));
-    EXPECT_NEAR(Find(screen, "lotterArrowImage").transform.Angle(), 247.5, .1);
+    EXPECT_NEAR(Find(screen, "lotterArrowImage").transform.Angle(), 247.5 - 360, .1) << "the middle of the third sector";
     Click(screen, "lotteryBtn");
     EXPECT_TRUE(IsShown(screen, "rechargeSliderVfx")) << "no turn is left";
 }

@@ -198,7 +198,7 @@ void RecommendedGiftModel::Buy(Gift gift) {
 
 void RecommendedGiftModel::CountPurchase(const Gift& gift) {
     gift->BuyCount++;
-    if (gift->LeftBuyCount() < 1) DeleteGift(gift);
+    gift->LeftBuyCount() < 1 ? DeleteGift(gift) : OnGiftsChanged.Raise(gift->TypeTableData.id);
 }
 
 // What was paid for is granted, also when the offer has ended meanwhile. Of several gifts with the same price, it was

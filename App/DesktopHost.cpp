@@ -34,6 +34,10 @@ const std::map<std::string_view, Value (DesktopHost::*)(DesktopHost::Arguments)>
     {"loadAds", &DesktopHost::LoadAdvertisement},
     {"playAds", &DesktopHost::PlayAdvertisement},
     {"enterGame", &DesktopHost::ReportOrders},  // those of an earlier visit
+    {"registerNotificationChannel", &DesktopHost::Nothing},
+    {"sendNotification", &DesktopHost::NoteReminder},
+    {"cancelNotification", &DesktopHost::Nothing},
+    {"cancelAllNotifications", &DesktopHost::Nothing},
     {"onceanEvent", &DesktopHost::Nothing},
     {"purchaseStart", &DesktopHost::Nothing},
     {"purchaseSucceed", &DesktopHost::Nothing},
@@ -92,6 +96,14 @@ Value DesktopHost::PlayAdvertisement(Arguments) {
     Tell("AdsRewardCallback");
     Tell("OnAdsClosed");
     return {};
+}
+
+// ---- notifications ----
+
+// A desktop shows none for a game that doesn't run.
+Value DesktopHost::NoteReminder(Arguments arguments) {
+    Engine::Log::Info("a phone would remind the player: " + std::get<std::string>(arguments[2]));
+    return ++lastReminder;
 }
 
 // ---- the store ----

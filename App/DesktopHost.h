@@ -31,12 +31,14 @@ private:
     Value LogIn(Arguments arguments);
     Value LoadAdvertisement(Arguments);
     Value PlayAdvertisement(Arguments);
+    Value NoteReminder(Arguments arguments);
     Value Purchase(Arguments arguments);
     Value SendReceipt(Arguments arguments);
     Value ForgetOrder(Arguments arguments);
     Value ForgetOrders(Arguments);
     Value ReportOrders(Arguments);
 
+    int32_t lastReminder = 0;
     std::map<std::string, Order> orders;  // paid, and not yet finished by the game; by order id
 };
 

@@ -5,6 +5,7 @@
 #include "Engine/Input/Input.h"
 #include "Engine/Run/Random.h"
 #include "OrbFramework/Util/ParseText.h"
+#include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
 
 #include <fmt/format.h>
 
@@ -29,6 +30,7 @@ const PlayAction ScriptPlayer::actions[] = {
     {"tree", "", 0, 0, &ScriptPlayer::PrintTree},
     {"seed", "NUMBER", 1, 1, &ScriptPlayer::SeedChance},
     {"restart", "", 0, 0, &ScriptPlayer::Restart},
+    {"skipTutorial", "", 0, 0, &ScriptPlayer::SkipTutorial},
     {"quit", "", 0, 0, &ScriptPlayer::Quit},
 };
 
@@ -186,6 +188,13 @@ void ScriptPlayer::SeedChance(const Words& words) {
 // The game starts anew, with what it has kept on the disk.
 void ScriptPlayer::Restart(const Words&) {
     App::Restart();
+    RunFrame();
+}
+
+// From here on the player is one who has finished it, also after a restart.
+void ScriptPlayer::SkipTutorial(const Words&) {
+    Await([] { return NoviceGuideMgr::ExistUnLockGuide() ? "" : "the tutorial isn't running"; });
+    NoviceGuideMgr::Instance->Skip();
     RunFrame();
 }
 

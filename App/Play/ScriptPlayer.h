@@ -60,6 +60,7 @@ private:
     void PrintTree(const Words& words);
     void SeedChance(const Words& words);
     void Restart(const Words& words);
+    void SkipTutorial(const Words& words);
     void Quit(const Words& words);
 
     // Game time passes, up to a limit, until `complaint` has nothing more to say; else its last words are the failure.

@@ -21,7 +21,7 @@ namespace Engine {
 constexpr float longestFrame = .1f;
 
 void Frame::Run(float seconds) {
-    Time::unscaledDelta = std::clamp(seconds, 0.f, longestFrame);
+    Time::unscaledDelta = fixedSeconds > 0 ? fixedSeconds : std::clamp(seconds, 0.f, longestFrame);
     Time::delta = Time::unscaledDelta * Time::scale;
     Time::unscaledNow += Time::unscaledDelta;
     Time::now += Time::delta;

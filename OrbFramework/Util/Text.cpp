@@ -33,11 +33,23 @@ std::vector<std::string_view> Split(std::string_view text, char separator) {
     }
 }
 
+std::vector<std::string_view> SplitWords(std::string_view text, std::string_view separators) {
+    std::vector<std::string_view> words;
+    for (size_t start; (start = text.find_first_not_of(separators)) != text.npos;) {
+        text.remove_prefix(start);
+        words.push_back(text.substr(0, text.find_first_of(separators)));
+        text.remove_prefix(words.back().size());
+    }
+    return words;
+}
+
 std::vector<std::string_view> SplitLines(std::string_view text) {
-    std::vector<std::string_view> lines = Split(text, '\n');
-    if (lines.back().empty()) lines.pop_back();
-    for (std::string_view& line : lines)
-        if (line.ends_with('\r')) line.remove_suffix(1);
+    std::vector<std::string_view> lines;
+    while (!text.empty()) {
+        lines.push_back(text.substr(0, text.find_first_of("\r\n")));
+        text.remove_prefix(lines.back().size());
+        text.remove_prefix(text.starts_with("\r\n") ? 2 : text.empty() ? 0 : 1);
+    }
     return lines;
 }
 

@@ -13,6 +13,8 @@ std::string_view Utf16Prefix(std::string_view text, size_t units);
 
 // With empty parts kept; a text without the separator is one part.
 std::vector<std::string_view> Split(std::string_view text, char separator);
+// The words between these characters; empty ones don't count.
+std::vector<std::string_view> SplitWords(std::string_view text, std::string_view separators = " \t");
 // Without line ends, whichever they are. A last line that is empty isn't one.
 std::vector<std::string_view> SplitLines(std::string_view text);
 

@@ -1,15 +1,21 @@
 #include "Scripts/CommonComponent/CurrencyItemUICtrl.h"
 
 #include "Engine/Animation/Animator.h"
+#include "Engine/Animation/Tween.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/UIComponent/TwSlider.h"
+#include "OrbFramework/Util/ColorUtil.h"
+#include "OrbFramework/Util/Format.h"
 #include "Scripts/CommonComponent/AnimMgr/RewardTargets.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/Util/ComUtil.h"
+
+using namespace Engine;
+using namespace OrbFramework;
 
 namespace Game {
 
@@ -28,7 +34,7 @@ void CurrencyItemUICtrl::SetCurrencyInfo(int type) {
         currencyType = type;
     }
     if (isRewardTarget)
-        RewardTargets::Set(type, imgCurrencyIcon->Owner(), [bar = Engine::Ref(this)](bool isFull) {
+        RewardTargets::Set(type, imgCurrencyIcon->Owner(), [bar = Ref(this)](bool isFull) {
             if (bar) isFull ? bar->PlayFullAnimation() : bar->PlayAddAnimation();
         });
     int64_t count = PlayerModel::GetPlayerAttribute(type);
@@ -49,6 +55,25 @@ void CurrencyItemUICtrl::SetTrigger(const char* trigger) {
 void CurrencyItemUICtrl::PlayAddAnimation() { SetTrigger("add"); }
 
 void CurrencyItemUICtrl::PlayFullAnimation() { SetTrigger("full"); }
+
+void CurrencyItemUICtrl::SetAddNumAnimation(int count, int number) {
+    if (!addNumberTxt || ++fackCount != number) return;
+    SceneObject& text = addNumberTxt->Owner();
+    Tweens::KillAll(text);
+    Color color = ColorUtil::ParseHexString(count < 1 ? "d36d6d" : "a5e280");
+    addNumberTxt->SetColor(color);
+    addNumberTxt->SetOutline(color, 1);
+    addNumberTxt->SetText(Format(count < 1 ? "-{0}" : "+{0}", std::abs(count)));
+    text.SetActive(true);
+    ScaleTo(text, 1.5f, .3f).SetEase(Ease::OutBack).OnComplete([this] { HideAddNumber(); });
+}
+
+void CurrencyItemUICtrl::HideAddNumber() {
+    if (!addNumberTxt) return;
+    fackCount = 0;
+    addNumberTxt->Owner().SetActive(false);
+    addNumberTxt->GetTransform().SetLocalScale({1, 1, 1});
+}
 
 void CurrencyItemUICtrl::HideAddIcon() {
     if (imgAddIcon) imgAddIcon->Owner().SetActive(false);

@@ -29,6 +29,8 @@ public:
     // What a landed reward does to the bar; "full" when there was no room for it.
     void PlayAddAnimation();
     void PlayFullAnimation();
+    // Shows "+5" or "-5" for a moment. Of changes that come together, numbered from 1, only the last one shows.
+    void SetAddNumAnimation(int count, int number);
     void HideAddIcon();
     void DisableClick();
     void EnableClick();
@@ -37,8 +39,10 @@ public:
     Engine::Maybe<OrbFramework::TwSlider> slider;
 
     void OnCreated() override;
+    void OnEnabled() override { HideAddNumber(); }
 
 private:
+    void HideAddNumber();
     void OnChangeValue(int64_t oldValue, int64_t newValue);
     void OnCurrencyClick() { Event_ClickCurrencyAction.Raise(currencyType); }
     void SetClickable(bool isClickable);
@@ -49,9 +53,12 @@ private:
     Engine::Ref<Engine::Button> btnCurrency;
     Engine::Ref<Engine::Image> imgCurrencyIcon;
     Engine::Maybe<Engine::Image> imageBg, imgAddIcon;
+    Engine::Maybe<Engine::Label> addNumberTxt;
     Engine::Ref<Engine::Animator> animator;
     BOOST_DESCRIBE_CLASS(CurrencyItemUICtrl, (Engine::Component), (txtCurrencyCount, slider), (),
-                         (currencyType, isRewardTarget, btnCurrency, imgCurrencyIcon, imageBg, imgAddIcon, animator))
+                         (currencyType, isRewardTarget, btnCurrency, imgCurrencyIcon, imageBg, imgAddIcon, addNumberTxt,
+                          animator))
+    int fackCount = 0;  // changes since the last number left
 };
 
 }

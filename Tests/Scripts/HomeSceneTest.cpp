@@ -41,6 +41,22 @@ TEST_F(HomeSceneTest, ABarFollowsItsCurrency) {
     EXPECT_EQ(bar->txtCurrencyCount->Text(), "7") << "it listens to the old currency";
 }
 
+TEST_F(HomeSceneTest, OfChangesThatComeTogetherABarShowsTheLast) {
+    auto content = Template::Parse(R"({"CurrencyItemUICtrl": {"currencyType": 101}, "children": [
+        {"name": "imgCurrencyIcon", "Image": {}}, {"name": "txtCurrencyCount", "Label": {}},
+        {"name": "addNumberTxt", "Label": {}}]})",
+                                   "test");
+    auto* bar = Scene::Instantiate(content->Root())->Get<CurrencyItemUICtrl>();
+    SceneObject* number = bar->Owner().Find("addNumberTxt");
+    bar->SetAddNumAnimation(5, 2);
+    EXPECT_FALSE(number->IsActive());
+    bar->SetAddNumAnimation(-7, 2);
+    EXPECT_TRUE(number->IsActive());
+    EXPECT_EQ(number->Get<Label>()->Text(), "-7");
+    Run(.4);
+    EXPECT_FALSE(number->IsActive());
+}
+
 TEST_F(HomeSceneTest, StaminaShowsItsLimitAndWhenItComesBack) {
     auto* bar = Make<RecoverFatigue>("recoverFatigue");
     RunFrame();

@@ -3,6 +3,7 @@
 #include "OrbFramework/Util/GameLink.h"
 #include "Protocol/Collections.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
+#include "Scripts/Game/ThirdParty/ThirdPartyMgr.h"
 #include "Scripts/Game/Util/ArticleUtil.h"
 #include "Scripts/Game/Util/DateTimeUtil.h"
 #include "Scripts/Game/Util/PlayerUtil.h"
@@ -68,13 +69,16 @@ TEST_F(PlayerModelTest, CountsTheTimeWithoutAPurchase) {
 }
 
 TEST_F(PlayerModelTest, TheDeviceRemembersWhoPlayed) {
-    PlayerModel::PlayerAccountData.nickName = "Moth";
-    PlayerModel::UpdateAccountData(1234);
+    PlayerModel::UpdateAccountData("token", 1234, "1.0", "20010101");
+    ThirdPartyInfo login;
+    login.nickName = "Moth";
+    PlayerModel::UpdateAccountData(login);
     PlayerModel::ResetAccountData();
     EXPECT_EQ(PlayerModel::PlayerAccountData.userId, 0);
     PlayerModel::InitializeAccountData();
     EXPECT_EQ(PlayerModel::PlayerAccountData.userId, 1234);
     EXPECT_EQ(PlayerModel::PlayerAccountData.nickName, "Moth");
+    EXPECT_EQ(PlayerModel::PlayerAccountData.birthday, "20010101");
 }
 
 TEST_F(PlayerModelTest, HelpersOfThePlayer) {

@@ -8,6 +8,7 @@
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/UIComponent/TextFilter.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
@@ -92,6 +93,18 @@ TEST_F(SettingNewTest, ALanguageThatIsGoneGivesWayToTheDevices) {
     Preferences::SetInt("CurrentLanguageId", 999);
     EXPECT_EQ(L10Mgr::GetText(129001001), text);
     EXPECT_EQ(SettingNewModel::CurrentLanguageId(), 101);
+}
+
+TEST_F(SettingNewTest, ANameHoldsNoBlockedWords) {
+    TextFilter::Init({"坏蛋"});
+    Account().set_freerenamecount(1);
+    Open();
+    Click("updateNickNameBtn");
+    auto& field = Find<InputField>("updateNickNameInputField");
+    field.SetText("大坏蛋");
+    field.Event_EndEdit.Raise("大坏蛋");
+    Click("updateNickNameConfirmBtn");
+    EXPECT_EQ(Account().nickname(), "大***");
 }
 
 TEST_F(SettingNewTest, ANewNameIsFreeAtFirstAndNeverCutInsideACharacter) {

@@ -4,6 +4,7 @@
 #include "OrbFramework/Module/NetMgr/GameNetMgr.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
 #include "Scripts/Game/UI/TaskNewUI/TaskNewItem.h"
 #include "Scripts/Game/UI/TaskNewUI/TaskNewModel.h"
 #include "Scripts/Support/NewPlayer.h"
@@ -26,6 +27,7 @@ protected:
         GameNetMgr::previousNetworkReachability = Device::NetworkReachability();
         GameNetMgr::GameNetwork->StartConnect("127.0.0.1", server.port);
         Await([this] { return server.connections == 1; });
+        NoviceGuideMgr::Instance->Skip();  // which holds back its rewards
     }
     ~TaskNewUITest() override { GameNetMgr::GameNetwork = nullptr; }
 

@@ -96,9 +96,14 @@ def spirit_attack(chapter):
     return defence + 0.09 * health
 
 
+# How tough the first chapters' spirits are. Tuned with fights.py: chapter 1 is won by whoever starts it at once, the others at
+# the first try by about half of the players.
+EARLY = {1: 0.47, 2: 1.55, 3: 1.3, 4: 1.0, 5: 0.45}
+
+
 def spirit_health(chapter):
     """An ordinary spirit keeps the whole team busy for two or three blows."""
-    return 2.4 * min(1, 0.3 + 0.1 * chapter) * expected(chapter)[0] * team_size(chapter)
+    return 2.4 * EARLY.get(chapter, 1) * expected(chapter)[0] * team_size(chapter)
 
 
 def spirit_defence(chapter):
@@ -106,5 +111,5 @@ def spirit_defence(chapter):
 
 
 def wall_health(level):
-    """The wall bears some thirty bumps of the spirits met at that player level."""
-    return 30 * spirit_attack(1 + (level - 1) / 1.6)
+    """The wall bears some sixty bumps of the spirits met at that player level."""
+    return 60 * spirit_attack(1 + (level - 1) / 1.6)

@@ -118,7 +118,7 @@ def waves_of(chapter):
     """Per wave: spirits with their counts. The elite comes last; every fifth chapter its boss comes along."""
     ordinary, elite, boss, _ = DISTRICTS[(chapter - 1) // 5]
     toughness = {id: factors[1] for id, _, _, _, factors, _ in SPIRITS}
-    count = 3 + min(3, chapter // 6)
+    count = 5 + chapter // 15
     for wave in range(1, count + 1):
         kinds = ordinary[: min(len(ordinary), 1 + (chapter + wave) // 3)]
         # tough ones come in smaller crowds
@@ -156,7 +156,7 @@ def build_chapters():
             hangupMonsterGapTime=(2, 4), hangupMonsterId=ordinary, **idle_output(chapter))
         for wave, spirits, last in waves_of(chapter):
             add("Wave", chapter * 100 + wave, level=chapter, wave=wave, monsterLevel=chapter,
-                refreshGapTime=(0.5, 1.2), waveGapTime=(0, 0) if last else (3, 5), monsterId=list(spirits),
+                refreshGapTime=(0.3, 1.2), waveGapTime=(0, 0) if last else (17, 21), monsterId=list(spirits),
                 monsterCount=list(spirits.values()))
 
 

@@ -48,7 +48,7 @@ def build_levels():
         add("RoleLevel", level, needExp=nice(chests_for(level) * dismantling_experience(level)),
             equipmentOutputLevel=(max(1, level - 1), level + 1), maxStrength=30 + level // 10 * 5,
             strengthRestoreGapTime=300, reward=reward, wallBlood=nice(wall_health(level)),
-            unlockFeature=[11] if level == 4 else [])
+            unlockFeature=[11] if level == 3 else [])
 
 
 def build_vip():

@@ -119,10 +119,10 @@ NAMES = {
 }
 
 ANALYTICS = {
-    2319: "board_first_move", 2321: "chest_first_open", 2324: "equipment_first_wear",
-    2901: "purchase_12", 2902: "purchase_30", 2903: "purchase_68", 2904: "purchase_128", 2905: "purchase_328",
-    2907: "purchase_648", 2908: "purchase_verified",
-    **{3201 + n: f"player_level_{n * 3 + 2}" for n in range(18)},
+    2319: "repair_cache", 2321: "repair_log", 2324: "repair_contact",
+    2901: "update_now", 2902: "update_later", 2903: "update_forced", 2904: "notice_read", 2905: "notice_confirmed",
+    2907: "update_resources", 2908: "repair_opened",
+    **{3196 + level: f"player_level_{level}" for level in range(5, 21)}, 3217: "player_level_25", 3218: "player_level_30",
     20030: "guide_boss_finished", 20060: "guide_build_opened", 20061: "guide_build_finished",
 }
 

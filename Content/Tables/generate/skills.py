@@ -285,7 +285,7 @@ IMPACT = 90  # what falls down on somebody can be seen
 
 def build_hero_attacks():
     attack = {"isNormalAttack": True, "priority": 1, "objectType": KIND_HERO_ATTACK}
-    skill(400101, name="刀击", scriptId=1, targetRule=3, damageScale=1, releaseSound="sfx_skill_melee_attack_1", **attack)
+    skill(400101, name="刀击", scriptId=1, targetRule=3, damageScale=1, releaseSound="sfx_skill_melee_attack_1", effectName=effect("slash"), **attack)
     skill(400201, name="射箭", scriptId=2, targetRule=1, bulletPerWave=1, bulletId=bullet(400201, ARROW, 1, 16),
           releaseSound="sfx_skill_arrow", **attack)
     for id, name, look in ((400301, "掷灯", LANTERN), (400401, "甩墨", INK)):

@@ -6,6 +6,7 @@
 #include "Engine/Scene/Component.h"
 
 #include <array>
+#include <boost/describe/enum.hpp>
 #include <vector>
 
 namespace Engine {
@@ -17,6 +18,7 @@ namespace OrbFramework {
 enum class UIAnimationEnum { Appear = 0, Hide = 1 };
 // Where a panel comes from; PlayerSet leaves it where it is.
 enum class UIAnimationDirEnum { Center = 0, Up = 1, Down = 2, Left = 3, Right = 4, PlayerSet = 5 };
+BOOST_DESCRIBE_ENUM(UIAnimationDirEnum, Center, Up, Down, Left, Right, PlayerSet)
 enum class ChangeEnum { Move = 0, MaskAlpha = 1, Scale = 2, Rotation = 3, Alpha = 4 };
 
 struct AnimationData {

@@ -48,4 +48,6 @@ void AnimMgr::PlaySceneSwitchCloudEnterAnimation(Action onCovered, bool fromLowe
 
 void AnimMgr::PlaySceneSwitchCloudExitAnimation() { cloud.mayLeave = true; }
 
+bool AnimMgr::IsPlayingSceneSwitchAnimation() { return cloud.view && cloud.view->IsActive(); }
+
 }

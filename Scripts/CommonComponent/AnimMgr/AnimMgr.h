@@ -85,6 +85,7 @@ public:
     // The action runs when they cover the screen. The flag lets them come from the lower left.
     static void PlaySceneSwitchCloudEnterAnimation(Action onCovered, bool fromLowerLeft = false);
     static void PlaySceneSwitchCloudExitAnimation();
+    static bool IsPlayingSceneSwitchAnimation();
 
 private:
     static void ClearAnimation();

@@ -35,15 +35,22 @@ void PoolMgr::ShowDrop(Vector3 position, int64_t count) {
     text->Show(ToText(count), ColorUtil::ParseHexString("b3f092"), 1, FloatingText::FLOATING_DURATION);
 }
 
+// One above the other; what no longer fits stands beside them, right and left in turn.
+static Vector3 PlaceInStack(int number) {
+    constexpr int rows = 4;
+    constexpr float bottom = 1.5f, height = .5f, width = 1.2f;
+    int column = number / rows;
+    auto side = static_cast<float>(column % 2 == 1 ? (column + 1) / 2 : -column / 2);
+    return {side * width, bottom + height * static_cast<float>(number % rows)};
+}
+
 void PoolMgr::ShowDemage(const SceneObject& target, float amount, std::string_view color, bool isCrit) {
     constexpr int critText = 200016001, countedForTime = 3;
-    constexpr float bottom = 1.5f, distance = .5f;
     NumberStack& stack = floatingDic[const_cast<SceneObject*>(&target)];
     if (stack.count++ < countedForTime) stack.remaining = FloatingText::FLOATING_DURATION;
 
     FloatingText* text = PoolMgr_FloatingText::Get();
-    float height = bottom + distance * static_cast<float>(stack.count - 1);
-    text->GetTransform().SetPosition(target.transform.Position() + Vector3(0, height));
+    text->GetTransform().SetPosition(target.transform.Position() + PlaceInStack(stack.count - 1));
     std::string number = ComText::ConvertIntToString_K(std::floor(amount));
     text->Show((isCrit ? L10Mgr::GetText(critText) : "") + number, ColorUtil::ParseHexString(color), isCrit ? 1.6f : 1,
                FloatingText::FLOATING_DURATION);

@@ -1,6 +1,7 @@
 #include "Engine/Scene/SceneObject.h"
 #include "OrbFramework/Util/Debug.h"
 #include "Scripts/Game/Adventure/BoardState.h"
+#include "Scripts/Game/NoviceGuide/NoviceModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
 
@@ -170,6 +171,9 @@ static void OnDropEnd() {
     if (board.gameFlow != TGameFlow::EGameState_Playing) return;
     board.lastHelpTime = Timer::s_currentTime;
     Debug::Log("进行结算判定 / 生长判定");
+    if (GridMapMgr::autoMerge) return;
+    if (auto special = GridMapMgr::FindSpecialBlock())
+        NoviceModel::PointSpecialBlock(GridMapMgr::Coordinate2WorldPosition(*special));
 }
 
 void Board::ProcessLanding() {

@@ -9,6 +9,7 @@
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/Game/Adventure/BoardState.h"
 #include "Scripts/Game/Adventure/GestureBaseMgr.h"
+#include "Scripts/Game/NoviceGuide/NoviceModel.h"
 
 #include <cmath>
 
@@ -124,6 +125,7 @@ void GridMapMgr::EventDragHandler(const DragGesture& gesture) {
     const GridItem* neighbour = GetEntity(target);
     if (!neighbour || !neighbour->SelectAble()) return;
     Unmark();
+    NoviceModel::HideSpecialBlockHand();
     MoveBlockPair(first, target);
 }
 

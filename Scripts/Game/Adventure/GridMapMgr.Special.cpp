@@ -2,6 +2,7 @@
 #include "OrbFramework/Util/Debug.h"
 #include "Scripts/Game/Adventure/BoardParticles.h"
 #include "Scripts/Game/Adventure/BoardState.h"
+#include "Scripts/Game/NoviceGuide/NoviceModel.h"
 
 using namespace OrbFramework;
 
@@ -114,6 +115,7 @@ void GridMapMgr::ClickSpecialBlockLogic(Point point) {
     GridItem* block = GetEntity(point);
     if (!block || !block->Data.IsSpecial()) return;
     EndHelpAnim();
+    NoviceModel::HideSpecialBlockHand();
     if (block->Data.IsLine())
         EatBlock(point, "LineEatEffect", 0);
     else if (block->Data.special == ESpecial_Bomb)

@@ -7,10 +7,14 @@
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TableMgr/TextTableMgr.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameConfig.h"
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
+#include "Scripts/Game/Manage/GameAnalysisMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
+#include "Scripts/Game/UI/BulletinUI/BulletinModel.h"
+#include "Scripts/Game/UI/BulletinUI/BulletinUICtrl.h"
 #include "Scripts/Game/UI/LaunchUI/LaunchUICtrl.h"
 #include "Scripts/Game/Util/ComUtil.h"
 
@@ -41,12 +45,27 @@ void LaunchMgr::ShowEmergencyAnnouncement() {
         });
         if (isSkipped) return CheckResourceForUpdates();
     }
-    ComUtil::ShowDialog_OneButton("紧急公告", announcement.content(), "确定", &LaunchMgr::VerifyLocalResources);
+    ComUtil::ShowDialog_OneButton("紧急公告", announcement.content(), "确定", [] {
+        GameAnalysisMgr::GameAnalysisMethod(2904);
+        GameAnalysisMgr::GameAnalysisMethod(2905);
+        VerifyLocalResources();
+    });
 }
 
 void LaunchMgr::RequestNormalAnnouncement() {
     SetProgress(LaunchProgress::RequestNormalAnnouncement);
     launchLog.I("10.启动游戏第十步：请求普通公告");
+}
+
+// The game brings its own news along. Their names and texts, in the table of texts.
+constexpr std::pair<int, int> ownNotices[] = {{139012001, 139012002}, {139012003, 139012004}, {139012005, 139012006}};
+
+void LaunchMgr::ShowNormalAnnouncement() {
+    SetProgress(LaunchProgress::ShowNormalAnnouncement);
+    Notice = std::make_shared<NoticeInfo>();
+    for (auto [name, text] : ownNotices)
+        Notice->result.push_back({L10Mgr::GetText(name), "", L10Mgr::GetText(text), 0});
+    UIMgr::ShowUI<BulletinUICtrl>({BulletinModel::BulletinType::Buttletin_4});
 }
 
 void LaunchMgr::CloseNormalAnnouncementButtonClickHandler() {

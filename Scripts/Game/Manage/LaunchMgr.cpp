@@ -4,6 +4,7 @@
 #include "Engine/Device/App.h"
 #include "Engine/Run/Clock.h"
 #include "Engine/Scene/Scene.h"
+#include "OrbFramework/Module/AntiAddiction/OrbAntiAddictionMgr.h"
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/NetMgr/GameNetMgr.h"
 #include "OrbFramework/Module/NetMgr/HTTPSystem.h"
@@ -13,10 +14,12 @@
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/ThreadMgr/ThreadUtil.h"
+#include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Protocol/EnumNames.h"
+#include "Scripts/Game/Manage/GameAnalysisMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/SDK/MWKestrelCallNative.h"
@@ -32,6 +35,13 @@ using namespace OrbFramework;
 
 namespace Game {
 
+// For minors, who may play from Friday to Sunday: today, if it is one of these days.
+static std::vector<std::string> Holidays() {
+    DateTime today = TimerMgr::GetBeiJingDateTime();
+    if (today.dayOfWeek >= 1 && today.dayOfWeek <= 4) return {};
+    return {Format("{0}-{1:D2}-{2:D2}", today.year, today.month, today.day)};
+}
+
 void LaunchMgr::Initialize() {
     LaunchUICtrl::Event_OnForceUpdateButtonClick.Add(&LaunchMgr::UpdateVersionHandler);
     LaunchUICtrl::Event_OnNotUpdateButtonClick.Add(&LaunchMgr::NotUpdateVersionHandler);
@@ -44,6 +54,8 @@ void LaunchMgr::Initialize() {
     GameNetMgr::Event_AllLocallyMessagesReceivedReply.Add(&LaunchMgr::SendCacheMessageCompleted);
     GameNetMgr::GameNetwork->client->Connected.Add(
         [](const std::string&) { ThreadUtil::QueueActionToMainThread(&LaunchMgr::ConnectGameServerSuccessful); });
+    OrbAntiAddictionMgr::HolidayProvider = &Holidays;
+    OrbAntiAddictionMgr::Event_GameDisableTime.Add(&LaunchMgr::GameDisableTimeHandler);
     ResMgr::Initialize();
     L10Mgr::Initialize();
 
@@ -86,6 +98,7 @@ void LaunchMgr::VerifyLocalResources() {
         GameMgr::ResetVersion(version);
         ResMgr::ReInitialize();
     }
+    GameAnalysisMgr::Initialize();
     launchUI = UIMgr::ShowUI<LaunchUICtrl>();
     launchUI->ShowBackground();
     ResUpdateMgr::Initialize();
@@ -159,7 +172,20 @@ void LaunchMgr::EnterGame() {
                                       L10Mgr::GetText(211000002), &LaunchMgr::EnterGame);
         return;
     }
-    GameMgr::LaunchCompleted();
+    if (MayPlayNow()) GameMgr::LaunchCompleted();
+}
+
+// ---- minors ----
+
+// Only some logins tell how old the player is.
+bool LaunchMgr::MayPlayNow() {
+    const std::string& birthday = PlayerModel::PlayerAccountData.birthday;
+    return OrbAntiAddictionMgr::Initialize(false, !birthday.empty(), false, birthday);
+}
+
+void LaunchMgr::GameDisableTimeHandler() {
+    ComUtil::ShowDialog_OneButton(L10Mgr::GetText(139014001), L10Mgr::GetText(139014002), L10Mgr::GetText(211000002),
+                                  &Engine::App::Quit);
 }
 
 void LaunchMgr::LoginButtonClickHandler(gameNetworkData::PlatformType platform) {

@@ -85,6 +85,8 @@ public:
     static void CheckResourceForUpdates();
     static void CheckTheDataVersion();
     static void RequestNormalAnnouncement();
+    // The board; when it is closed, the launch goes on.
+    static void ShowNormalAnnouncement();
     static void CloseNormalAnnouncementButtonClickHandler();
     static const std::vector<OrbFramework::ServerPreset>& Asset_Server_List();
 
@@ -113,6 +115,8 @@ private:
     static void CheckLogin();
     static void FillLoadingBar();
     static void EnterGame();
+    static bool MayPlayNow();
+    static void GameDisableTimeHandler();
     static void StartPlaying(std::shared_ptr<gameNetwork::GetLoginDataResponse> records);
     static void SetProgress(LaunchProgress progress);
     // With the number of the step that runs.

@@ -12,6 +12,9 @@
 #include "Scripts/Game/NewBattle/GameModelMgr.h"
 #include "Scripts/Game/NewBattle/TowerModel.h"
 #include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
+#include "Scripts/Game/UI/MergeSceneUI/HomeSceneObjectsUICtrl.h"
+#include "Scripts/Game/UI/MergeSceneUI/MainSceneUICtrl.h"
+#include "Scripts/Game/UI/MergeSceneUI/MainSceneView.h"
 
 #include <stdexcept>
 
@@ -65,6 +68,11 @@ static void StartChapter() {
     GameModelMgr::StartGame(GameModel::Chapter, ChapterModel::ChallengeChapterId);
 }
 
+static void LeaveChapter() {
+    SceneMgr::EndBattle();
+    if (auto home = MainSceneUICtrl::Instance) home->view->homeSceneObjects->OnReturn();
+}
+
 static void ClimbTower() {
     Debug::LogD([] { return Format("进入挑战{0}层", TowerModel::CurrentTower); }, "SwitchScene");
     UIMgr::HideAllUI();
@@ -99,7 +107,7 @@ void SceneMgr::SwitchScene(GameState lastState, GameState newState) {
         {GameState::Login, GameState::MergeScene, [] { UIMgr::ShowUI("MainSceneUI"); }},
         {GameState::MergeScene, GameState::AdventureScene, &StartChapter},
         {GameState::MergeScene, GameState::ChallengeMap, &ClimbTower},
-        {GameState::AdventureScene, GameState::MergeScene, &SceneMgr::EndBattle},
+        {GameState::AdventureScene, GameState::MergeScene, &LeaveChapter},
         {GameState::ChallengeMap, GameState::MergeScene, &LeaveTower},
     };
     for (const Way& way : ways)

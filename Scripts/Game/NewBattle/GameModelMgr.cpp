@@ -31,7 +31,7 @@ void GameModelMgr::SetBattleTimeScale(float value) {
     Engine::Time::SetScale(value);
 }
 
-static void ShowBattlefield() {
+void GameModelMgr::ShowBattlefield() {
     if (!ScreenGestureTool::Instance) return;
     Engine::Camera& camera = ScreenGestureTool::Instance->MapCamera();
     camera.SetOrthographicSize(12);

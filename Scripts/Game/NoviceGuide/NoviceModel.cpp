@@ -1,16 +1,28 @@
 #include "Scripts/Game/NoviceGuide/NoviceModel.h"
 
 #include "Engine/Scene/SceneObject.h"
+#include "OrbFramework/Module/ModelMgr/ModelMgr.h"
+#include "OrbFramework/Module/TableMgr/PlayerRows.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/CommonComponent/DragAnimation.h"
 #include "Scripts/CommonComponent/PoolMgr/PoolMgr.h"
+#include "Scripts/Game/PlayerData/EquipModel.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneView.h"
+
+#include <algorithm>
+#include <gameNetworkData.pb.h>
 
 using namespace Engine;
 using OrbFramework::TimerMgr;
 
 namespace Game {
+
+REGISTER_MODEL(NoviceModel)
 
 namespace {
 
@@ -44,11 +56,71 @@ SceneObject* OfHomeScreen() {
     return MainSceneUICtrl::Instance ? (*MainSceneUICtrl::Instance->view.*Hand).Get() : nullptr;
 }
 
+template <auto Hand>
+void ShowAtHome(bool isShown) {
+    if (SceneObject* hand = OfHomeScreen<Hand>()) hand->SetActive(isShown);
+}
+
+gameNetworkData::GuideStatus& Given() { return *PlayerModel::GameData().mutable_guidestatus(); }
+
 TaskHand uiHand(&OfHomeScreen<&MainSceneView::taskHand>);
 TaskHand uiDragHand(&OfHomeScreen<&MainSceneView::taskDragHand>);
 TaskHand battleHand([] { return PoolMgr::ObjectCanvas().Find("TaskHand"); });
 
 }
+
+void NoviceModel::Initialize() {
+    BoxProgressItem::OnChestCanOpenChanged.Add(&OnChestCanOpenChanged);
+    PlayerModel::OnLevelChanged.Add(&OnLevelChanged);
+    EquipModel::Event_WearEquipSucceed.Add([](const auto&) { OnWearEquipSucceed(); });
+    OrbFramework::UIMgr::Event_UIShow.Add([](OrbFramework::UIBase& view) {
+        if (dynamic_cast<MainSceneUICtrl*>(&view)) OnChestCanOpenChanged(_canOpenChest);
+    });
+}
+
+// ---- once in a player's life ----
+
+void NoviceModel::OnChestCanOpenChanged(bool canOpen) {
+    if (Given().chestguide()) return;
+    _canOpenChest = canOpen;
+    ShowAtHome<&MainSceneView::pointChestHand>(canOpen);
+}
+
+void NoviceModel::OnLevelChanged(int, int newLevel) {
+    constexpr int talents = 11;
+    const auto* level = OrbFramework::TableDataMgr::GetSingle<OrbFramework::RoleLevelTableData>(newLevel);
+    if (!level || !std::ranges::count(level->unlockFeature, talents) || Given().talentguide()) return;
+    Given().set_talentguide(true);
+    ShowAtHome<&MainSceneView::pointTalentHand>(true);
+}
+
+// Who wears enough for a battle knows what chests are for.
+void NoviceModel::OnWearEquipSucceed() {
+    constexpr int enoughForBattle = 5;
+    if (EquipModel::EquipData().equips_size() < enoughForBattle) return;
+    if (!Given().fightguide()) ShowAtHome<&MainSceneView::pointFightHand>(true);
+    Given().set_fightguide(true);
+    Given().set_chestguide(true);
+    ShowAtHome<&MainSceneView::pointChestHand>(false);
+}
+
+void NoviceModel::StopFightGuide() { ShowAtHome<&MainSceneView::pointFightHand>(false); }
+void NoviceModel::StopTalentGuide() { ShowAtHome<&MainSceneView::pointTalentHand>(false); }
+
+// ---- the special block ----
+
+void NoviceModel::PointSpecialBlock(Vector2 pos) {
+    if (pos == _pointSpecialBlock) return;
+    _pointSpecialBlock = pos;
+    SceneObject* hand = OfHomeScreen<&MainSceneView::pointSpecialBlockHand>();
+    if (!hand) return;
+    hand->transform.SetPosition(pos);
+    hand->SetActive(true);
+}
+
+void NoviceModel::HideSpecialBlockHand() { ShowAtHome<&MainSceneView::pointSpecialBlockHand>(false); }
+
+// ---- tasks ----
 
 void NoviceModel::TaskUIHandPoint(Vector2 pos, Vector2 direction, float delay) { uiHand.Show(pos, direction, delay); }
 

@@ -1,13 +1,27 @@
 #pragma once
 
 #include "Engine/Core/Math.h"
+#include "OrbFramework/Module/ModelMgr/IModel.h"
 
 namespace Game {
 
-// The hands outside the tutorial's sections: they show where the task of the moment is done, for so many seconds. With
-// a delay of 0 they stay until something hides them. Places are world positions; without a direction a hand points up.
-class NoviceModel {
+// The hands outside the tutorial's sections.
+class NoviceModel : public OrbFramework::IModel {
 public:
+    void Initialize() override;
+
+    // ---- hints that come once in a player's life: at the chest, the talents and the battle ----
+    static void StopFightGuide();
+    static void StopTalentGuide();
+
+    // ---- the special block on the board ----
+    // Once for each place.
+    static void PointSpecialBlock(Engine::Vector2 pos);
+    static void HideSpecialBlockHand();
+
+    // ---- where the task of the moment is done, for so many seconds ----
+    // With a delay of 0 a hand stays until something hides it. Places are world positions; without a direction it
+    // points up.
     // On the home screen.
     static void TaskUIHandPoint(Engine::Vector2 pos, Engine::Vector2 direction, float delay);
     static void TaskUIHandDrag(Engine::Vector2 pos, Engine::Vector2 endPos, Engine::Vector2 direction, float delay);
@@ -17,6 +31,14 @@ public:
     static void HideTaskUIHand();
     static void HideTaskUIDragHand();
     static void HideTaskHand();
+
+private:
+    static void OnChestCanOpenChanged(bool canOpen);
+    static void OnLevelChanged(int oldLevel, int newLevel);
+    static void OnWearEquipSucceed();
+
+    static inline bool _canOpenChest = false;
+    static inline Engine::Vector2 _pointSpecialBlock;
 };
 
 }

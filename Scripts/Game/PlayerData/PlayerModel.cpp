@@ -10,6 +10,7 @@
 #include "Protocol/Collections.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
+#include "Scripts/Game/ThirdParty/ThirdPartyMgr.h"
 #include "Scripts/Game/Util/ComUtil.h"
 
 #include <gameNetwork.pb.h>
@@ -131,6 +132,27 @@ void PlayerModel::InitializeAccountData() { PlayerAccountData = PlayerProfile::L
 
 void PlayerModel::UpdateAccountData(int userId) {
     PlayerAccountData.userId = userId;
+    PlayerProfile::SaveAccountData(PlayerAccountData);
+}
+
+void PlayerModel::UpdateAccountData(const ThirdPartyInfo& login) {
+    PlayerAccountData.platformType = login.platform;
+    PlayerAccountData.platformId = login.platformId;
+    PlayerAccountData.avatarUrl = login.avatarUrl;
+    UpdateAccountDataNickName(login.nickName);
+}
+
+void PlayerModel::UpdateAccountData(const std::string& token, int userId, const std::string& registerVersion,
+                                    const std::string& birthday) {
+    PlayerAccountData.token = token;
+    PlayerAccountData.registerVerion = registerVersion;
+    PlayerAccountData.birthday = birthday;
+    if (PlayerAccountData.equipmentId.empty()) PlayerAccountData.equipmentId = GameLink::GetDeviceTag();
+    UpdateAccountData(userId);
+}
+
+void PlayerModel::UpdateAccountDataNickName(const std::string& name) {
+    PlayerAccountData.nickName = name;
     PlayerProfile::SaveAccountData(PlayerAccountData);
 }
 

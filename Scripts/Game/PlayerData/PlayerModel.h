@@ -20,6 +20,8 @@ class GameData;
 
 namespace Game {
 
+struct ThirdPartyInfo;
+
 // The player who is logged in: the saved records, the attributes (currencies, resources, counters by VariableType), the
 // level and all rewards. Every feature changes attributes through it and hears of changes from it.
 //     if (PlayerModel::PlayerAttributeGreaterThan(gameNetworkData::Copper, price)) ...
@@ -77,7 +79,12 @@ public:
     static inline OrbFramework::PlayerAccountData PlayerAccountData;
     static void InitializeAccountData();  // reads what the device kept
     static void ResetAccountData();       // before another login; what the device keeps stays
+    // These change what the device keeps, too: after a login, with an account of another platform, by name.
     static void UpdateAccountData(int userId);
+    static void UpdateAccountData(const ThirdPartyInfo& login);
+    static void UpdateAccountData(const std::string& token, int userId, const std::string& registerVersion,
+                                  const std::string& birthday);
+    static void UpdateAccountDataNickName(const std::string& name);
 
     static inline Engine::Event<int> OnAvatarChanged;
     static inline Engine::Event<const std::string&> OnNickNameChanged;

@@ -68,6 +68,19 @@ public:
     static void PlayAds() { Call("playAds"); }
     static void LoadAds() { Call("loadAds"); }
 
+    // ---- notifications ----
+
+    static void RegisterNotificationChannel(Text id, Text name, Text description, int importance) {
+        Call("registerNotificationChannel", id, name, description, importance);
+    }
+    // At a Unix time in milliseconds. Gives the phone's number for it.
+    static int32_t SendNotification(Text channelId, Text title, Text text, int64_t fireTime) {
+        auto id = Engine::NativeHost::Call("sendNotification", channelId, title, text, fireTime);
+        return std::holds_alternative<int32_t>(id) ? std::get<int32_t>(id) : 0;
+    }
+    static void CancelNotification(int32_t id) { Call("cancelNotification", id); }
+    static void CancelAllNotifications() { Call("cancelAllNotifications"); }
+
     // ---- events for the advertising platform ----
 
     static void OceanEvent(Text eventId, Text eventLabel) { Call("onceanEvent", eventId, eventLabel); }

@@ -5,6 +5,7 @@
 #include "Engine/Drawing/Camera.h"
 #include "Engine/Drawing/Screen.h"
 #include "Engine/Input/Input.h"
+#include "Engine/Widgets/Image.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/EquipmentRows.h"
 #include "OrbFramework/Module/TableMgr/GeneralRows.h"
@@ -16,6 +17,8 @@
 #include "OrbFramework/Util/GameLink.h"
 #include "OrbFramework/Util/ParseText.h"
 #include "OrbFramework/Util/Text.h"
+#include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
+#include "Scripts/Game/Manage/ThirdPartyAvatarMgr.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/CommonUI/PopupWindowUI_TwoButtonAndIconTip.h"
@@ -157,6 +160,11 @@ void ComUtil::HideLinkServerUI() {
 }
 
 // ---- looks ----
+
+void ComUtil::ShowAvatar(Engine::Image& image, const std::string& avatarUrl, ThirdPartyAvatarMgr::Callback callback) {
+    image.SetSprite(SpriteAtlasMgr::LoadSprite("icon_avatar", "Common"));
+    ThirdPartyAvatarMgr::GetThirdPartyAvatar(avatarUrl, std::move(callback));
+}
 
 Material* ComUtil::GrayMaterial_Sprite() { return ResMgr::Load<Material>("GrayMaterial_Sprite"); }
 Material* ComUtil::GrayMaterial_Image() { return ResMgr::Load<Material>("GrayMaterial_Image"); }

@@ -5,13 +5,16 @@
 #include "OrbFramework/Util/ComText.h"
 
 #include <functional>
+#include <memory>
 #include <string_view>
 #include <vector>
 
 namespace Engine {
 class Camera;
+class Image;
 class Material;
 class SceneObject;
+class Sprite;
 class Transform;
 }
 namespace OrbFramework {
@@ -90,6 +93,9 @@ public:
 
     // ---- looks ----
 
+    // A blank portrait, and the account's own for the callback once it is there: see ThirdPartyAvatarMgr.
+    static void ShowAvatar(Engine::Image& image, const std::string& avatarUrl,
+                           std::function<void(const std::string&, std::shared_ptr<Engine::Sprite>)> callback);
     static Engine::Material* GrayMaterial_Sprite();
     static Engine::Material* GrayMaterial_Image();
     static Engine::Material* Sprite_ShiftHSL();

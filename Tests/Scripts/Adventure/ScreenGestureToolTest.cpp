@@ -69,6 +69,16 @@ TEST_F(ScreenGestureToolTest, ShortMovesTakeLessTimeAndKeepFingersOut) {
     EXPECT_EQ(Place(), (Vector2{5, 0}));
 }
 
+TEST_F(ScreenGestureToolTest, FollowsWhatIsHeldAtTheEdgeOfTheView) {
+    Scene::Create("UICamera")->Add<Camera>();
+    tool->MoveCameraToIncludePosition(Vector2{3, 0});
+    Run(.4);
+    EXPECT_EQ(Place(), Vector2());
+    tool->MoveCameraToIncludePosition(Vector2{4.4f, 0});
+    Run(.4);
+    EXPECT_FLOAT_EQ(Place().x, 2.2f);
+}
+
 TEST_F(ScreenGestureToolTest, GesturesWaitForTheBattleToEnd) {
     Game::GameMgr::SwitchGameState(Game::GameState::AdventureScene);
     Drag(GesturePhase::Updated, {100, 100});

@@ -3,12 +3,15 @@
 #include "Engine/Input/Input.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/Dropdown.h"
+#include "Engine/Widgets/InputField.h"
 #include "OrbFramework/Module/Managers.h"
 #include "OrbFramework/Module/NetMgr/DisconnectionType.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameConfig.h"
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "Protocol/Encoding.h"
+#include "Scripts/Game/Adventure/DebugUIGestureMgr.h"
 #include "Scripts/Game/Adventure/GridMapMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/Manage/LaunchMgr.h"
@@ -39,9 +42,13 @@ public:
         Scene::Load("Loading");
         Run(.2);
     }
+    void Click(std::string_view button) {
+        Scene::Find(button)->Get<Engine::Button>()->Click();
+        Run(.1);
+    }
     void PressStart() {
-        Scene::Find("announcementButton")->Get<Engine::Button>()->Click();
-        Run(1.2);
+        Click("announcementButton");
+        Run(1.1);
     }
     static std::string TopView() { return UIMgr::CurrentUI() ? UIMgr::CurrentUI()->Name() : ""; }
     std::filesystem::path SaveOf(const std::string& record) const { return folder / "Saves" / (record + ".sv"); }
@@ -75,6 +82,48 @@ TEST_F(LaunchTest, TakesAKnownPlayerHomeThroughTheLoadingScreen) {
     EXPECT_EQ(PlayerModel::AccountData().userid(), 77);
     GameMgr::SaveData();
     EXPECT_GT(Files::Size(SaveOf("GameData_77")), 0);
+}
+
+TEST_F(LaunchTest, RepairsOnlyAfterAMomentOfThought) {
+    Start();
+    Click("repairButton");
+    Click("itemBlueprint_0");
+    Files::EnsureFolder(folder / "AssetBundle");
+    Files::Replace(folder / "AssetBundle/old.zip", "packages");
+    Run(4);
+    Click("confimButton");
+    EXPECT_TRUE(Files::Read(folder / "AssetBundle/old.zip"));
+    Run(1.5);
+    Click("confimButton");
+    EXPECT_FALSE(Files::Read(folder / "AssetBundle/old.zip"));
+}
+
+TEST_F(LaunchTest, AChildComesBackInItsHour) {
+    PlayerAccountData account;
+    account.userId = 77;
+    account.birthday = "20160101";
+    PlayerProfile::SaveAccountData(account);
+    CreateManagers();
+    Scene::Load("Loading");
+    Run(2);
+    EXPECT_EQ(TopView(), "PopupWindowsUI_Small");
+    EXPECT_EQ(GameMgr::CurrentState(), GameState::Login);
+}
+
+TEST_F(LaunchTest, DevelopersGrantWhatTheyNeed) {
+    Start();
+    PressStart();
+    DebugUIGestureMgr::Instance->Event_OpenDebugUI.Raise(true);
+    Run(.1);
+    Scene::Find("modelSelectDropDown")->Get<Engine::Dropdown>()->SetValue(1);
+    int64_t before = PlayerModel::GetPlayerAttribute(gameNetworkData::Copper);
+    for (const char* amount : {"many", "500"}) {
+        Scene::Find("changePlayerDataInputField")->Get<Engine::InputField>()->SetText(amount);
+        Click("changePlayerDataButton");
+    }
+    EXPECT_EQ(PlayerModel::GetPlayerAttribute(gameNetworkData::Copper), before + 500);
+    DebugUIGestureMgr::Instance->Event_OpenDebugUI.Raise(false);
+    EXPECT_FALSE(Scene::Find("modelSelectDropDown"));
 }
 
 TEST_F(LaunchTest, SavesWhatHasChangedAndNothingElse) {

@@ -8,6 +8,7 @@
 #include "Engine/Input/Input.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Scene/Scene.h"
+#include "OrbFramework/Module/AntiAddiction/OrbAntiAddictionMgr.h"
 #include "OrbFramework/Module/KvStore/BlackPlayerData.h"
 #include "OrbFramework/Module/KvStore/KvStoreMgr.h"
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
@@ -22,16 +23,22 @@
 #include "OrbFramework/Module/ThreadMgr/ThreadUtil.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIComponent/ExceptionDialogUICtrl.h"
+#include "OrbFramework/Module/UIComponent/TextFilter.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "OrbFramework/Module/VFXMgr/VFXMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/GameConfig.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "OrbFramework/Util/ScreenAdaptationUtil.h"
+#include "OrbFramework/Util/Text.h"
 #include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
+#include "Scripts/CommonComponent/PoolMgr/PoolMgr.h"
+#include "Scripts/Game/Debug/DebugUI.h"
 #include "Scripts/Game/Manage/GameMgr/ModelOrder.h"
 #include "Scripts/Game/Manage/LaunchMgr.h"
 #include "Scripts/Game/Manage/SceneMgr.h"
+#include "Scripts/Game/Manage/ThirdPartyAvatarMgr.h"
 #include "Scripts/Game/NewBattle/GameModelMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/SDK/MWKestrelCallNative.h"
@@ -63,7 +70,7 @@ static void SetLinks() {
     GameLink::GetDeviceLanguage = &MWKestrelCallNative::GetDeviceLanguage;
     GameLink::GetLanguageId = &SettingNewModel::CurrentLanguageId;
     GameLink::GetDeviceTag = &MWKestrelCallNative::GetEquipmentTag;
-    GameLink::SetUserId = &PlayerModel::UpdateAccountData;
+    GameLink::SetUserId = [](int userId) { PlayerModel::UpdateAccountData(userId); };
     GameLink::ShowToast = [](const std::string& text) { AnimMgr::ShowThirdLevelTip(text); };
     GameLink::ShowPowerChange = &AnimMgr::ShowThirdLevelTip_Power;
     GameLink::ShowWaiting = [] { ComUtil::ShowLinkServerUI(LinkServerType::Interacting); };
@@ -101,6 +108,8 @@ void GameMgr::StartTheMainScene() {
     Preferences::Event_WriteFailed.Add(&GameMgr::AskToSaveAgain);
     LaunchType = LaunchTypeEnum::NormalLogin;
     InitializeUIMgr();
+    DebugUI::ListenToGesture();
+    VFXMgr::Initialize(PoolMgr::PoolRoot());
     LaunchMgr::VerifyLocalResources();
 }
 
@@ -142,6 +151,7 @@ void GameMgr::EnterGame() {
     if (std::exchange(enterGameCalled, true)) return;
     OrbFramework::Debug::LogI("全局只调用一次EnterGame", "：GameMgr");
     PurchaseMgr::InitPurchaseModel();
+    TextFilter::Init(SplitLines(Assets::ReadFile("BlockedWords.txt").value_or("")));
 }
 
 // ---- frames ----
@@ -156,6 +166,7 @@ void GameMgr::OnStep() {
     if (Input::WentDown(Key::Escape)) AskToQuit();
     GameNetMgr::Update();
     OrbFramework::Debug::Update();
+    OrbAntiAddictionMgr::Update();
     GameModelMgr::Update();
 }
 
@@ -202,6 +213,7 @@ void GameMgr::AskToQuit() {
 
 void GameMgr::ClearAllLocalCache() {
     PlayerProfile::DeleteAccountAssociation();
+    ThirdPartyAvatarMgr::ClearCachedAvatar();
     ResUpdateMgr::ClearLocalAssetbundle();
     RestartTheGame();
 }

@@ -10,6 +10,7 @@
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/CommonComponent/BaseItemUI.h"
 #include "Scripts/CommonComponent/RewardSlots.h"
+#include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/Util/ComUtil.h"
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
@@ -35,12 +36,20 @@ void CommonAwardUICtrl::OnShow(const UIArgs& args) {
     list = args.Get<std::vector<Article>>(0);
     recttrans_grid->SetActive(list.size() <= itemList.size());
     RewardSlots::Show(itemList, *scrollView, list);
+    if (NoviceGuideMgr::IsRunning(NoviceGuideSection::Equip)) HideThisUI();
 }
 
 void CommonAwardUICtrl::OnCloseBtnClick() {
     for (const Article& reward : list)
         if (ComUtil::IsSupplies(reward.id)) GameLink::FlyReward(reward.id, reward.count);
+    HideThisUI();
+}
+
+// Before the tutorial goes on: it may close other screens.
+void CommonAwardUICtrl::HideThisUI() {
     UIMgr::HideUI(*this);
+    NoviceGuideMgr::ForwardUnlockFirstChallengeGuide();
+    NoviceGuideMgr::ForwardUnlockThirdChallengeGuide();
 }
 
 }

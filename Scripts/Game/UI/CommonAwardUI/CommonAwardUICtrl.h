@@ -27,6 +27,7 @@ public:
 
 private:
     void OnCloseBtnClick();
+    void HideThisUI();
 
     Engine::Ref<Engine::SceneObject> outLine, recttrans_grid;
     Engine::Ref<Engine::Button> closeBtn;

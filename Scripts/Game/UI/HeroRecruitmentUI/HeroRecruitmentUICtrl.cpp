@@ -19,6 +19,7 @@
 #include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
 #include "Scripts/CommonComponent/TipFly/TipFlyMgr.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
+#include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
 #include "Scripts/Game/PlayerData/HeroLotteryModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
@@ -70,7 +71,11 @@ void HeroRecruitmentUICtrl::OnStep() {
     if (marqueeState == MarqueeState::Duration) MarqueeUpdate();
 }
 
-void HeroRecruitmentUICtrl::HideThisUI() { UIMgr::HideUI(*this); }
+void HeroRecruitmentUICtrl::HideThisUI() {
+    NoviceGuideMgr::ForwardRecruitmentGuide();
+    UIMgr::HideUI(*this);
+    NoviceGuideMgr::CheckGetNewHeroGuide();
+}
 
 // ---- the board ----
 

@@ -10,6 +10,7 @@
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Debug.h"
+#include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/UI/HeroUI/GetHeroView.h"
 #include "Scripts/Game/UI/HeroUI/HeroLooks.h"
@@ -51,6 +52,7 @@ void GetHeroUICtrl::Fill(const HeroTableData& hero) {
 }
 
 void GetHeroUICtrl::OnCloseBtnClick() {
+    NoviceGuideMgr::ForwardRecruitmentGuide();
     SoundMgr::Instance().Stop(audioSource);
     UIMgr::HideUI(*this);
 }

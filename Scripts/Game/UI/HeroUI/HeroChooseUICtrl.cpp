@@ -9,6 +9,7 @@
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/CommonComponent/StatusDotComponent.h"
+#include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/HeroUI/HeroChooseItem.h"
@@ -40,7 +41,7 @@ void HeroChooseUICtrl::OnCreate() {
         const auto& hero = HeroModel::GetHeroDataById(shownHeros.at(static_cast<size_t>(index)));
         item.Get<HeroChooseItem>()->SetHeroChooseItemInfo(hero, curBattleType);
     });
-    view->closeBtn->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+    view->closeBtn->Event_Clicked.Add(this, &HeroChooseUICtrl::HideThisUI);
     view->heroBattleBtn->Event_Clicked.Add(this, &HeroChooseUICtrl::OnHeroBattleBtnClick);
     view->challengeBtn->Event_Clicked.Add(this, &HeroChooseUICtrl::OnChallengeBtnClick);
     view->heroTagDropdown->Event_Changed.Add(this, &HeroChooseUICtrl::DropdownItemChanged);
@@ -66,7 +67,13 @@ void HeroChooseUICtrl::OnShow(const UIArgs& args) {
     view->heroTagDropdown->SetOptions(std::move(tags));
     view->heroTagDropdown->SetValueWithoutNotify(0);
     curIndex = 0;
+    NoviceGuideMgr::ForwardGetNewHeroGuide();
     RefreshView();
+}
+
+void HeroChooseUICtrl::HideThisUI() {
+    NoviceGuideMgr::ForwardGetNewHeroGuide();
+    UIMgr::HideUI(*this);
 }
 
 void HeroChooseUICtrl::RefreshView() {

@@ -34,6 +34,7 @@ private:
     void EventHeroRestSucceed(int seatId);
     void OnHeroBattleBtnClick();
     void OnChallengeBtnClick();
+    void HideThisUI();
 
     void Event_DragBegin(int seatId);
     void Event_OnDrag(int seatId);

@@ -15,6 +15,7 @@
 #include "Scripts/CommonComponent/StatusDotComponent.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
+#include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
@@ -73,6 +74,7 @@ void HeroInfoUICtrl::OnShow(const UIArgs& args) {
     ShowActions();
     RefreshValues();
     HeroLooks::Speak(*heroTableData, audioSource);
+    NoviceGuideMgr::ForwardGetNewHeroGuide();
 }
 
 // ---- what it shows ----
@@ -171,6 +173,7 @@ void HeroInfoUICtrl::OnBattleBtnClick() {
     if (seat == -1 || HeroModel::GetHeroDataBySeat(seat)) seat = HeroModel::GetHeroSeat(curBattleType);
     if (seat == 0) {
         GameLink::ShowToast(120002005);
+        if (NoviceGuideMgr::IsRunning(NoviceGuideSection::GetNewHero)) return NoviceGuideMgr::ForwardGetNewHeroGuide();
         return void(UIMgr::ShowUI("ReplaceHeroUI", {heroData, curBattleType}));
     }
     HeroLooks::Speak(*heroTableData, audioSource);

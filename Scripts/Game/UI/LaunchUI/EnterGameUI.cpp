@@ -6,6 +6,9 @@
 #include "Engine/Widgets/ToggleGroup.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/Manage/LaunchMgr.h"
+#include "Scripts/Game/UI/LaunchUI/ServerMgr.h"
+#include "Scripts/Game/UI/LaunchUI/SimpelUICtrl.h"
 
 using namespace OrbFramework;
 
@@ -18,8 +21,10 @@ void EnterGameUI::OnCreated() {
     TextExpansion::SetText(protocolUserAgreementBtnTxt, 139009002);
     TextExpansion::SetText(protocolPrivacyPolicyBtnTxt, 139009003);
     protocolToggle->SetOn(true);
-    protocolUserAgreementBtn->Event_Clicked.Add(this, [] { UIMgr::ShowUI("SimpelUI", {0}); });
-    protocolPrivacyPolicyBtn->Event_Clicked.Add(this, [] { UIMgr::ShowUI("SimpelUI", {1}); });
+    NoticeBtn->Event_Clicked.Add(this, [] { LaunchMgr::ShowNormalAnnouncement(); });
+    ChooseServerBtn->Event_Clicked.Add(this, [] { ServerMgr::InitServerListData(); });
+    protocolUserAgreementBtn->Event_Clicked.Add(this, [] { UIMgr::ShowUI<SimpelUICtrl>({0}); });
+    protocolPrivacyPolicyBtn->Event_Clicked.Add(this, [] { UIMgr::ShowUI<SimpelUICtrl>({1}); });
 }
 
 bool EnterGameUI::IsProtocolToggleOn() const { return protocolToggle->IsOn(); }

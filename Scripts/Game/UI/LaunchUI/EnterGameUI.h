@@ -10,7 +10,7 @@ class Toggle;
 
 namespace Game {
 
-// A panel from which the player enters the game: with the choice of a server, and the agreements to read.
+// What surrounds the start button: the announcements, the choice of a server, and the agreements to read.
 class EnterGameUI : public OrbFramework::BindableScriptlet {
 public:
     void OnCreated() override;
@@ -19,10 +19,11 @@ public:
 private:
     Engine::Ref<Engine::Toggle> protocolToggle;
     Engine::Ref<Engine::Label> protocolText, protocolUserAgreementBtnTxt, protocolPrivacyPolicyBtnTxt;
+    Engine::Ref<Engine::Button> NoticeBtn, ChooseServerBtn;
     Engine::Ref<Engine::Button> protocolUserAgreementBtn, protocolPrivacyPolicyBtn;
     BOOST_DESCRIBE_CLASS(EnterGameUI, (OrbFramework::BindableScriptlet), (), (),
-                         (protocolToggle, protocolText, protocolUserAgreementBtnTxt, protocolPrivacyPolicyBtnTxt,
-                          protocolUserAgreementBtn, protocolPrivacyPolicyBtn))
+                         (NoticeBtn, ChooseServerBtn, protocolToggle, protocolText, protocolUserAgreementBtnTxt,
+                          protocolPrivacyPolicyBtnTxt, protocolUserAgreementBtn, protocolPrivacyPolicyBtn))
 };
 
 }

@@ -10,7 +10,9 @@
 #include "OrbFramework/Module/UIComponent/TwSlider.h"
 #include "OrbFramework/Util/ComText.h"
 #include "OrbFramework/Util/GameLink.h"
+#include "Scripts/Game/Manage/GameAnalysisMgr.h"
 #include "Scripts/Game/Manage/LaunchMgr.h"
+#include "Scripts/Game/UI/LaunchUI/EnterGameUI.h"
 #include "Scripts/Game/UI/LaunchUI/LaunchView.h"
 
 using namespace OrbFramework;
@@ -24,16 +26,26 @@ void LaunchUICtrl::OnCreate() {
     TransformExpansion::SetUIAnimation(*view->versionControl, view->mask.Get());
     TransformExpansion::SetUIAnimation(*view->assetUpdate, view->mask.Get());
 
-    view->updateVersionButton->Event_Clicked.Add(this, [] { Event_OnForceUpdateButtonClick.Raise(); });
-    view->notUpdateVersionButton->Event_Clicked.Add(this, [] { Event_OnNotUpdateButtonClick.Raise(); });
-    view->forceUpdateButton->Event_Clicked.Add(this, [] { Event_OnForceUpdateButtonClick.Raise(); });
-    view->updateAssetButton->Event_Clicked.Add(this, [] { Event_OnAssetUpdateButtonClick.Raise(); });
+    struct Answer {
+        Engine::Button& button;
+        int analysisId;
+        Engine::Event<>& event;
+    };
+    for (const Answer& answer : {Answer{*view->updateVersionButton, 2901, Event_OnForceUpdateButtonClick},
+                                 {*view->notUpdateVersionButton, 2902, Event_OnNotUpdateButtonClick},
+                                 {*view->forceUpdateButton, 2903, Event_OnForceUpdateButtonClick},
+                                 {*view->updateAssetButton, 2907, Event_OnAssetUpdateButtonClick}})
+        answer.button.Event_Clicked.Add(this, [id = answer.analysisId, event = &answer.event] {
+            GameAnalysisMgr::GameAnalysisMethod(id);
+            event->Raise();
+        });
     view->announcementButton->Event_Clicked.Add(this, &LaunchUICtrl::OnAnnouncementButtonClick);
 }
 
 void LaunchUICtrl::OnShow(const UIArgs&) { SoundMgr::Instance().Play(SDEnum::sfx_bgm_login); }
 
 void LaunchUICtrl::OnAnnouncementButtonClick() {
+    if (!view->enterGame->IsProtocolToggleOn()) return GameLink::ShowToast(139009005);
     LaunchMgr::Login([] { GameLink::ShowToast("请检查网络：无文本"); });
 }
 

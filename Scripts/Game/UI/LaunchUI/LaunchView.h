@@ -12,6 +12,8 @@ class TwSlider;
 
 namespace Game {
 
+class EnterGameUI;
+
 // The widgets of the launch screen.
 class LaunchView : public OrbFramework::BindableScriptlet {
 public:
@@ -20,6 +22,7 @@ public:
 
     Ref<Engine::Image> mask;                 // behind the panels
     Ref<Engine::Button> announcementButton;  // starts the game
+    Ref<EnterGameUI> enterGame;
 
     // A newer version: one may be put off, the other not.
     Ref<Engine::SceneObject> versionControl, nonMandatoryUpdate, forceUpdate;
@@ -35,7 +38,7 @@ public:
     Ref<OrbFramework::TwSlider> downloadSlider;
 
     BOOST_DESCRIBE_CLASS(LaunchView, (OrbFramework::BindableScriptlet),
-                         (mask, announcementButton, versionControl, nonMandatoryUpdate, forceUpdate,
+                         (mask, announcementButton, enterGame, versionControl, nonMandatoryUpdate, forceUpdate,
                           nonMandatoryContent, updateVersionButton, notUpdateVersionButton, forceContent,
                           forceUpdateButton, assetUpdate, auTipUI, auDownloadUI, auContent, downloadDes,
                           downloadProgress, updateAssetButton, downloadSlider),

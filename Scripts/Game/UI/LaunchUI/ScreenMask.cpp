@@ -6,9 +6,12 @@
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Format.h"
 #include "OrbFramework/Util/GameConfig.h"
+#include "Scripts/Game/Manage/GameAnalysisMgr.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/Manage/LaunchMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/SDK/MWKestrelCallNative.h"
+#include "Scripts/Game/UI/RepairUI/RepairUICtrl.h"
 
 using namespace OrbFramework;
 
@@ -19,6 +22,8 @@ REGISTER_COMPONENT(ScreenMask)
 void ScreenMask::OnCreated() {
     repairButton->Event_Clicked.Add(this, &ScreenMask::OnRepairButtonClick);
     LaunchMgr::Event_OnLaunchProgressChanged.Add(this, &ScreenMask::RefreshGameInfo);
+    GameMgr::OnGameStateEnter.Add(
+        this, [this](GameState, GameState state) { repairButton->Owner().SetActive(state == GameState::Login); });
 }
 
 void ScreenMask::RefreshGameInfo(LaunchProgress progress) {
@@ -27,6 +32,9 @@ void ScreenMask::RefreshGameInfo(LaunchProgress progress) {
                              static_cast<int>(progress)));
 }
 
-void ScreenMask::OnRepairButtonClick() { UIMgr::ShowUI("RepairUI"); }
+void ScreenMask::OnRepairButtonClick() {
+    GameAnalysisMgr::GameAnalysisMethod(2908);
+    UIMgr::ShowUI<RepairUICtrl>();
+}
 
 }

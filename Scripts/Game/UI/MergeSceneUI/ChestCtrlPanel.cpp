@@ -10,6 +10,7 @@
 #include "Scripts/CommonComponent/AnimMgr/RewardTargets.h"
 #include "Scripts/CommonComponent/BaseEquipItem.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
+#include "Scripts/Game/NoviceGuide/NoviceModel.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/MergeSceneUI/EquipChestInfoPanel.h"
@@ -94,10 +95,9 @@ void ChestCtrlPanel::OnEquipItemClick(BaseEquipItem& item) {
 }
 
 void ChestCtrlPanel::OnTalentBtnClick() {
-    if (PlayerModel::Level() >= talentLv)
-        UIMgr::ShowUI("TalentUI");
-    else
-        GameLink::ShowToast(200007004, talentLv);
+    if (PlayerModel::Level() < talentLv) return GameLink::ShowToast(200007004, talentLv);
+    UIMgr::ShowUI("TalentUI");
+    NoviceModel::StopTalentGuide();
 }
 
 void ChestCtrlPanel::OnGemBtnClick() { GameLink::ShowToast(200013005); }

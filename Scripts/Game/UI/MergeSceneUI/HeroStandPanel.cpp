@@ -11,6 +11,8 @@
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/UI/HeroUI/HeroStand.h"
+#include "Scripts/Game/UI/MergeSceneUI/BattleInMain/BattleInMainMgr.h"
+#include "Scripts/Game/UI/MergeSceneUI/BattleInMain/HeroInMain.h"
 #include "Scripts/Game/UI/MergeSceneUI/HeroAttrInfoItem.h"
 
 namespace Game {
@@ -36,12 +38,17 @@ void HeroStandPanel::Show() {
 }
 
 void HeroStandPanel::UpdateStandHero() {
-    for (size_t i = 0; i < heroStandItem.size(); i++) {
+    mainBattle->heros.clear();
+    for (size_t i = 0; i < heroStandItem.size() && static_cast<int>(i) < HeroModel::CurrentMaxSeatCount; i++) {
         HeroStand& stand = *heroStandItem[i];
-        if (static_cast<int>(i) < HeroModel::CurrentMaxSeatCount)
-            stand.SetHeroStandDataForMain(HeroModel::GetHeroDataBySeat(stand.seat), curBattleType);
+        stand.SetHeroStandDataForMain(HeroModel::GetHeroDataBySeat(stand.seat), curBattleType);
+        if (stand.IsBattle()) JoinMainBattle(stand);
     }
     Event_HeroLaunchCountChanged();
+}
+
+void HeroStandPanel::JoinMainBattle(const HeroStand& stand) {
+    mainBattle->heros[stand.seat] = stand.heroSkeletonAnimation->Owner().Get<HeroInMain>();
 }
 
 void HeroStandPanel::Event_HeroLaunchCountChanged() {
@@ -60,9 +67,12 @@ void HeroStandPanel::Event_LaunchHeroHandler(int seatId) {
     const auto* hero = HeroModel::GetHeroDataBySeat(seatId);
     stand.SetHeroStandData(hero, curBattleType);  // so that the figure drops in anew
     stand.SetHeroStandDataForMain(hero, curBattleType);
+    mainBattle->RemoveHero(seatId);
+    JoinMainBattle(stand);
 }
 
 void HeroStandPanel::Event_RestHeroHandler(int seatId) {
+    mainBattle->RemoveHero(seatId);
     GetHeroStandItem(seatId).SetHeroStandDataForMain(nullptr, curBattleType);
 }
 
@@ -99,6 +109,14 @@ void HeroStandPanel::RefreshHeroTransAnim(const std::string& animName) {
 }
 
 void HeroStandPanel::OnStep() {
+    if (!BattleInMainMgr::StopUpdate && (time += Engine::Time::Delta()) >= RefreshSpeed) {
+        time = 0;
+        mainBattle->StartCreateMonsters();
+    }
+    StepTeleports();
+}
+
+void HeroStandPanel::StepTeleports() {
     for (Teleport& teleport : animList) teleport.delay -= Engine::Time::Delta();
     auto due = std::stable_partition(animList.begin(), animList.end(),
                                      [](const Teleport& teleport) { return teleport.delay > 0; });

@@ -12,6 +12,7 @@ class Button;
 
 namespace Game {
 
+class BattleInMainMgr;
 class HeroAttrInfoItem;
 class HeroStand;
 
@@ -34,7 +35,9 @@ private:
         Engine::Ref<HeroStand> stand;
         float delay;  // seconds
     };
+    void StepTeleports();
     void Play(HeroStand& stand);
+    void JoinMainBattle(const HeroStand& stand);
     void Event_RestHeroHandler(int seatId);
     void Event_LaunchHeroHandler(int seatId);
     void Event_HeroLaunchCountChanged();
@@ -47,9 +50,11 @@ private:
     Engine::Ref<Engine::SceneObject> attributeInfoPanel, attributeBg, attributeArrowImg, showPos;
     Engine::Ref<Engine::Button> attributeInfo, hideAttributeInfo, recruitPopBtn, giftBoxBtn;
     std::vector<Engine::Ref<HeroAttrInfoItem>> heroAttrInfoItem;
+    Engine::Ref<BattleInMainMgr> mainBattle;
+    float RefreshSpeed = 3;  // seconds between two rows of monsters in the little battle
     BOOST_DESCRIBE_CLASS(HeroStandPanel, (Engine::Component), (), (),
                          (heroStandItem, attributeInfoPanel, attributeBg, attributeArrowImg, showPos, attributeInfo,
-                          hideAttributeInfo, recruitPopBtn, giftBoxBtn, heroAttrInfoItem))
+                          hideAttributeInfo, recruitPopBtn, giftBoxBtn, heroAttrInfoItem, mainBattle, RefreshSpeed))
 
     static constexpr int HERO_MAX_ANIM_COUNT = 5;
     static constexpr float ANIM_TIME = .2f, MAX_ANIM_TIME = 1;  // seconds between two teleports, and for many in all
@@ -57,6 +62,7 @@ private:
 
     std::vector<Teleport> animList;
     std::string AnimName;
+    float time = 0;  // seconds since the last monsters came
 };
 
 }

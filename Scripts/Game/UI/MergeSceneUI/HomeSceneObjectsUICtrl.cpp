@@ -1,15 +1,21 @@
 #include "Scripts/Game/UI/MergeSceneUI/HomeSceneObjectsUICtrl.h"
 
 #include "Engine/Animation/SkeletonView.h"
+#include "Engine/Animation/Tween.h"
+#include "Engine/Drawing/Canvas.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
+#include "Scripts/Game/UI/LevelSelectPanel/LevelSelectPanel.h"
+#include "Scripts/Game/UI/MergeSceneUI/BattleSceneObjectsCtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/CastleInfoUI.h"
 #include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
+#include "Scripts/Game/UI/MergeSceneUI/HeroStandPanel.h"
 #include "Scripts/Game/UI/MergeSceneUI/MoveingPartBg.h"
 #include "Scripts/Game/UI/MergeSceneUI/RecoverFatigue.h"
 
@@ -39,13 +45,22 @@ void HomeSceneObjectsUICtrl::OnCreated() {
         {strongButton, ShowSoon},
         {vipBtn, [] { UIMgr::ShowUI("PayMallUI", {2}); }},
         {settingtBtn, [] { UIMgr::ShowUI("SettingNewUI"); }},
-        {levelSelectButton, ShowSoon},
+        {levelSelectButton, [this] { OnLevelSelectButtonClick(); }},
     };
     for (const Entry& entry : entries) entry.button->Event_Clicked.Add(this, entry.onClick);
+    levelSelectPanel->OnLevelSelect.Add(this, [this](int level) {
+        ShowLevels(false);
+        Challenge(level);
+    });
     vsSkeletal->Owner().SetActive(false);
 }
 
 void HomeSceneObjectsUICtrl::InitHomeObjects() {
+    ReturnAtOnce();
+    Renew();
+}
+
+void HomeSceneObjectsUICtrl::Renew() {
     castleInfo->UpdateCastleInfo();
     recoverFatigue->Owner().SetActive(true);
     recoverFatigue->UpdateText();
@@ -64,6 +79,14 @@ void HomeSceneObjectsUICtrl::OnAdventureButtonClick() {
     Challenge(ChapterModel::CurrentChapterId());
 }
 
-void HomeSceneObjectsUICtrl::Challenge(int) { ShowSoon(); }
+void HomeSceneObjectsUICtrl::OnLevelSelectButtonClick() { ShowLevels(!levelSelectPanel->Owner().IsActiveSelf()); }
+
+void HomeSceneObjectsUICtrl::ShowLevels(bool isOpen) {
+    levelSelectPanel->Owner().SetActive(isOpen);
+    RotateTo(levelSelectTip->Owner(), isOpen ? 0 : -90, .2f);
+    levelSelectPill->SetEnabled(!isOpen);
+    constexpr Engine::Color ink{.114f, .133f, .22f}, paper{.984f, .945f, .863f};
+    levelSelectButtonText->SetColor(isOpen ? ink : paper);
+}
 
 }

@@ -1,27 +1,37 @@
 #pragma once
 
+#include "Engine/Core/Math.h"
 #include "Engine/Scene/Component.h"
+
+#include <unordered_map>
 
 namespace Engine {
 class Button;
+class CanvasGroup;
+class Image;
 class Label;
 class SkeletonView;
 }
 
 namespace Game {
 
+class BattleSceneObjectsCtrl;
 class CastleInfoUI;
-class MainExpBar;
+class HeroStandPanel;
+class LevelSelectPanel;
 class MoveingPartBg;
 class RecoverFatigue;
 
-// What belongs to the home scene alone: its picture, its bars and the buttons that lead everywhere.
+// What belongs to the home scene alone: its picture, its bars and the buttons that lead everywhere. All of it slides
+// away for a chapter's battle, and comes back afterwards.
 class HomeSceneObjectsUICtrl : public Engine::Component {
 public:
     // Each time the home screen is shown.
     void InitHomeObjects();
-    // Starts a chapter battle.
+    // Starts a chapter battle, if the player can pay for it. Nothing happens while another one starts.
     void Challenge(int levelId);
+    // The battle is over.
+    void OnReturn();
 
     // What the tutorial points at.
     Engine::Ref<Engine::Button> adventureButton, heroButton, heroRecruitmentButton;
@@ -29,20 +39,41 @@ public:
     void OnCreated() override;
 
 private:
+    void Renew();
     void OnHeroButtonClick();
     void OnAdventureButtonClick();
+    void OnLevelSelectButtonClick();
+    void ShowLevels(bool isOpen);
+
+    void SlideAway();
+    void PlayHideSceneObjectAnim(Engine::SceneObject& part);
+    void PlayShowSceneObjectAnim(Engine::SceneObject& part);
+    void ShowBattleSceneObjects();
+    void StartBattle();
+    void HideBattleSceneObjects();
+    void ReturnAtOnce();
 
     Engine::Ref<Engine::Button> trainButton, fairShopButton, activityButton, buildButton, strongButton,
         levelSelectButton, vipBtn, settingtBtn;
     Engine::Ref<Engine::Label> levelSelectButtonText;
+    // The list's switch: a dark pill with an arrow, and with the list open its tab.
+    Engine::Ref<Engine::Image> levelSelectPill, levelSelectTip;
+    Engine::Ref<LevelSelectPanel> levelSelectPanel;
     Engine::Ref<Engine::SkeletonView> vsSkeletal;
     Engine::Ref<MoveingPartBg> movePart;
     Engine::Ref<CastleInfoUI> castleInfo;
     Engine::Ref<RecoverFatigue> recoverFatigue;
+    Engine::Ref<HeroStandPanel> heroStandPanel;
+    Engine::Ref<BattleSceneObjectsCtrl> battleSceneObjectsCtrl;
+    Engine::Ref<Engine::CanvasGroup> touches;  // hears none while a battle starts
     BOOST_DESCRIBE_CLASS(HomeSceneObjectsUICtrl, (Engine::Component),
                          (adventureButton, heroButton, heroRecruitmentButton), (),
                          (trainButton, fairShopButton, activityButton, buildButton, strongButton, levelSelectButton,
-                          vipBtn, settingtBtn, levelSelectButtonText, vsSkeletal, movePart, castleInfo, recoverFatigue))
+                          vipBtn, settingtBtn, levelSelectButtonText, levelSelectPill, levelSelectTip, levelSelectPanel,
+                          vsSkeletal, movePart, castleInfo, recoverFatigue, heroStandPanel, battleSceneObjectsCtrl,
+                          touches))
+
+    std::unordered_map<Engine::Ref<Engine::SceneObject>, Engine::Vector2> status;  // where what has slid away belongs
 };
 
 }

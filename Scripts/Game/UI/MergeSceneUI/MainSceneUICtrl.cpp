@@ -7,6 +7,8 @@
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/CommonComponent/CurrencyItemUICtrl.h"
 #include "Scripts/Game/Adventure/GridMapMgr.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
+#include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/ChapterInfoUICtrl.h"
@@ -47,6 +49,9 @@ void MainSceneUICtrl::OnShow(const OrbFramework::UIArgs&) {
     view->taskPanel->RefreshTaskShow();
     view->chapterInfo->InitChaperInfos();
     view->homeSceneObjects->InitHomeObjects();
+    const bool isAfterLogin = GameMgr::LastState() == GameState::Login;
+    if (isAfterLogin && GameMgr::CurrentState() == GameState::MergeScene)
+        NoviceGuideMgr::CheckUnlockFirstChallengeGuide();
 }
 
 void MainSceneUICtrl::EventClickCurrencyAction(int currencyType) {

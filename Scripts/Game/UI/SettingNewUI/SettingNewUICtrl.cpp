@@ -15,6 +15,7 @@
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
+#include "Scripts/Game/UI/LaunchUI/SimpelUICtrl.h"
 #include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
 #include "Scripts/Game/UI/SettingNewUI/SettingNewModel.h"
 #include "Scripts/Game/UI/SettingNewUI/SettingNewView.h"
@@ -56,8 +57,8 @@ void SettingNewUICtrl::BindButtons() {
     view->btnHeadChoose->Event_Clicked.Add(this, [] { UIMgr::ShowUI("HeadIconChooseUI"); });
     view->updateNickNameBtn->Event_Clicked.Add(this, [this] { view->updateNickNameBackground->Open(); });
     view->copyUseIDBtn->Event_Clicked.Add(this, &CopyUserId);
-    view->agreementBtn->Event_Clicked.Add(this, [] { UIMgr::ShowUI("SimpelUI", {0}); });
-    view->policyBtn->Event_Clicked.Add(this, [] { UIMgr::ShowUI("SimpelUI", {1}); });
+    view->agreementBtn->Event_Clicked.Add(this, [] { UIMgr::ShowUI<SimpelUICtrl>({0}); });
+    view->policyBtn->Event_Clicked.Add(this, [] { UIMgr::ShowUI<SimpelUICtrl>({1}); });
     view->packageBtn_2->Event_Clicked.Add(this, [this] { view->exchangeCodePanel->SetActive(true); });
     view->languageBtn->Event_Clicked.Add(this, [this] { view->languageChangePanel->SetActive(true); });
     view->signOutBtn->Event_Clicked.Add(this, &AskToSignOut);

@@ -6,6 +6,7 @@
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "OrbFramework/Module/UIComponent/TextFilter.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "OrbFramework/Util/Text.h"
@@ -29,6 +30,9 @@ static bool CanPay() { return PlayerModel::PlayerAttributeGreaterThan(gameNetwor
 void UpdateNickNamePanel::OnCreated() {
     TextExpansion::SetText(placeholder, 129002002, LongestName());
     updateNickNameInputField->Event_Changed.Add(this, &UpdateNickNamePanel::OnTextChanged);
+    updateNickNameInputField->Event_EndEdit.Add(this, [this](const std::string& text) {
+        updateNickNameInputField->SetText(TextFilter::FilterBlockWords(text).text);
+    });
     updateNickNameCloseBtn->Event_Clicked.Add(this, &UpdateNickNamePanel::Close);
     updateNickNameCancelBtn->Event_Clicked.Add(this, &UpdateNickNamePanel::Close);
     updateNickNameConfirmBtn->Event_Clicked.Add(this, &UpdateNickNamePanel::OnConfirm);

@@ -11,6 +11,7 @@
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
+#include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/PlayerData/SecretRoomDataStatus.h"
@@ -35,6 +36,11 @@ REGISTER_COMPONENT(TalentView)
 REGISTER_COMPONENT(TalentUICtrl)
 
 static void ShowTip(int textId) { GameLink::ShowToast(textId); }
+
+static void ForwardGuides() {
+    NoviceGuideMgr::ForwardTalentGuide();
+    NoviceGuideMgr::ForwardSecondTalentGuide();
+}
 
 void TalentUICtrl::OnCreate() {
     Instance = this;
@@ -61,6 +67,7 @@ void TalentUICtrl::CreateLists() {
         item.Event_OnBookHouseOnClick.Add(details, &GiftUIPopMaskItem::ShowTalentLevelDetail);
         item.Event_OnBookHouseNormalItemOnClick.Add(details, &GiftUIPopMaskItem::ShowNormalTalentDetail);
         item.Event_OnBookHouseExpertItemOnClick.Add(details, &GiftUIPopMaskItem::ShowGreateTalent);
+        item.Event_OnBookHouseExpertItemOnClick.Add(this, [](const auto&...) { ForwardGuides(); });
     });
     talents.Event_OnRefreshScrollViewItem.Add(
         this, [](SceneObject& object, int index) { object.Get<BookHouseItem>()->SetBookHouseItem(index + 1); });
@@ -85,6 +92,7 @@ void TalentUICtrl::OnShow(const UIArgs&) {
     TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear).SetMaskEnable(false);
     view->selectHero->SetActive(false);
     OnToggleButtonChange(true);
+    ForwardGuides();
 }
 
 void TalentUICtrl::OnHide() {
@@ -92,7 +100,10 @@ void TalentUICtrl::OnHide() {
     UIBase::OnHide();
 }
 
-void TalentUICtrl::HideThisUI() { UIMgr::HideUI(*this); }
+void TalentUICtrl::HideThisUI() {
+    ForwardGuides();
+    UIMgr::HideUI(*this);
+}
 
 void TalentUICtrl::LockTalentScrollView() {
     view->bookHouseTwScrollView->Owner().Get<Engine::ScrollRect>()->SetVertical(false);

@@ -4,6 +4,7 @@
 #include "OrbFramework/Module/NetMgr/GameNetMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/ParseText.h"
+#include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
 #include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
 #include "Scripts/Game/UI/CommonUI/WaitingForUICtrl.h"
 #include "Scripts/Game/Util/ComUtil.h"
@@ -103,7 +104,8 @@ void TaskNewModel::OnTaskFinished(InteractiveData& reply) {
     UIMgr::HideUI<WaitingForUICtrl>();
     if (!reply.successful) return OnTaskListUpdated.Raise(TaskNewType::MainTask);
     overTaskId = std::any_cast<int>(reply.paraml);
-    ShowRewards(ComUtil::GetRewardCommon(Read<gameNetwork::FinishCommonTaskResponse>(reply).rewardsdata()).rewardList);
+    const auto rewards = ComUtil::GetRewardCommon(Read<gameNetwork::FinishCommonTaskResponse>(reply).rewardsdata());
+    if (NoviceGuideMgr::IsFinishTheSection(NoviceGuideSection::Task)) ShowRewards(rewards.rewardList);
     SetScoreRewardList();
     SetTaskStateForId(overTaskId);
     OnScoreUpdated.Raise();

@@ -8,13 +8,15 @@ using Engine::Time;
 
 namespace Game {
 
-// Lies on its seat and comes back to life.
+// Waits on its seat, hardly to be seen, until it comes back to life.
 class Status_Hero_Dead_Chapter : public StatusOf<HeroCombat> {
     static constexpr double REVIVE_TIME = 10;  // seconds
 
     void StatusEnter() override {
         Unit().deadTime = Time::Now();
         Unit().UpdatePos(*Unit().SpawnPos);
+        Unit().PlayAnimation(Unit().AnimationName_Idle(), true);
+        Unit().SetAlpha(.35f);
     }
     void StatusUpdate() override {
         double elapsed = Time::Now() - Unit().deadTime;
@@ -24,6 +26,7 @@ class Status_Hero_Dead_Chapter : public StatusOf<HeroCombat> {
     void Revive() {
         auto& effects = static_cast<MiscellaneousMgr_Chapter&>(*Unit().BattleSystem->MiscellaneousMgr);
         Unit().deadTime = -1;
+        Unit().SetAlpha(1);
         Unit().costomCollider->SetEnabled(true);
         Unit().SetHP(Unit().MaxHP());
         effects.AddReviveEffect(Unit());

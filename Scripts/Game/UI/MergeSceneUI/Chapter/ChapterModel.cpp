@@ -39,6 +39,11 @@ void ChapterModel::StartTimerCount() {
 
 void ChapterModel::StopTimerCount() { TimerMgr::Stop(ChapterTimerId); }
 
+std::optional<float> ChapterModel::RoundTime() {
+    if (TimerMgr::GetTimerStatus(ChapterTimerId) != OrbFramework::TimerStatus::Running) return std::nullopt;
+    return static_cast<float>(MaxRoundTime) - TimerMgr::GetRemainTimeToSecond(ChapterTimerId);
+}
+
 const OrbFramework::RoleLevelTableData& ChapterModel::GetRoleLevelTableData() {
     const auto* row = OrbFramework::TableDataMgr::GetSingle<OrbFramework::RoleLevelTableData>(PlayerModel::Level());
     if (!row) throw std::runtime_error("roleLevelTableData is null");

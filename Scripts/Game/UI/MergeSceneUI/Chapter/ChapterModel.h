@@ -3,6 +3,8 @@
 #include "Engine/Core/Event.h"
 #include "OrbFramework/Module/ModelMgr/IModel.h"
 
+#include <optional>
+
 namespace OrbFramework {
 struct RoleLevelTableData;
 }
@@ -24,6 +26,8 @@ public:
 
     static void StartTimerCount();
     static void StopTimerCount();
+    // Seconds since the battle's clock was started; none when it doesn't run.
+    static std::optional<float> RoundTime();
     // Throws when the player's level has no row.
     static const OrbFramework::RoleLevelTableData& GetRoleLevelTableData();
 

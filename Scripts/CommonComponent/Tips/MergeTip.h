@@ -1,0 +1,23 @@
+#pragma once
+
+#include "Engine/Scene/Component.h"
+
+#include <string_view>
+
+namespace Engine {
+class Label;
+}
+
+namespace Game {
+
+// A line of text over the board.
+class MergeTip : public Engine::Component {
+public:
+    void Refresh(std::string_view content);
+
+private:
+    Engine::Ref<Engine::Label> msgText;
+    BOOST_DESCRIBE_CLASS(MergeTip, (Engine::Component), (), (), (msgText))
+};
+
+}

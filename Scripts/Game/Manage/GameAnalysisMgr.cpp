@@ -1,0 +1,47 @@
+#include "Scripts/Game/Manage/GameAnalysisMgr.h"
+
+#include "OrbFramework/Module/TableMgr/GeneralRows.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Util/PlayerProfile.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+
+#include <algorithm>
+#include <gameNetwork.pb.h>
+
+using namespace OrbFramework;
+
+namespace Game {
+
+constexpr int countingService = 1, namingService = 2;  // bits of a row's type
+
+void GameAnalysisMgr::Initialize() {
+    statisticsList = PlayerProfile::LoadFirstGameAnlysis();
+    PlayerModel::OnLevelChanged.Remove(&GameAnalysisMgr::OnLevelChangedHandler);
+    PlayerModel::OnLevelChanged.Add(&GameAnalysisMgr::OnLevelChangedHandler);
+}
+
+void GameAnalysisMgr::GameAnalysisMethod(int eventId, std::string_view key, const Value& value) {
+    const auto* row = TableDataMgr::GetSingle<GameAnlysisTableData>(eventId);
+    if (!row) return;
+    if (row->firstTime) {
+        if (std::ranges::count(statisticsList, eventId)) return;
+        statisticsList.push_back(eventId);
+        PlayerProfile::SaveFirstGameAnlysis(statisticsList);
+    }
+    if (row->type & countingService) {
+        gameNetwork::GameAnalysisDataEvent event;
+        event.set_analysisname(key.empty() ? row->pulseData : std::string(key));
+        const int* count = std::get_if<int>(&value);
+        event.set_count(count ? *count : 1);
+        Event_Counted.Raise(event);
+    }
+    if (row->type & namingService) Event_Named.Raise(key.empty() ? row->facebook : std::string(key), value);
+}
+
+void GameAnalysisMgr::OnLevelChangedHandler(int, int newLevel) {
+    if (newLevel >= 5 && newLevel <= 20) GameAnalysisMethod(3196 + newLevel);
+    if (newLevel == 25) GameAnalysisMethod(3217);
+    if (newLevel == 30) GameAnalysisMethod(3218);
+}
+
+}

@@ -1,0 +1,138 @@
+#include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
+
+#include "Engine/Scene/Scene.h"
+#include "OrbFramework/Module/ModelMgr/ModelMgr.h"
+#include "OrbFramework/Module/NetMgr/GameNetMgr.h"
+#include "OrbFramework/Module/TableMgr/PlayerRows.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "Scripts/CommonComponent/PoolMgr/PoolMgr.h"
+#include "Scripts/CommonComponent/PoolMgr/WidgetPool.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
+#include "Scripts/Game/NoviceGuide/NoviceGuide_Hand.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+
+#include <algorithm>
+#include <client.pb.h>
+#include <cmd.pb.h>
+#include <gameNetworkData.pb.h>
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_MODEL(NoviceGuideMgr)
+
+void NoviceGuideMgr::Initialize() {
+    Instance = this;
+    SetBaseInstance(*this);
+    auto report = [this](const auto&...) { Request_UpdateNoviceGuide(); };
+    Event_OnGuideUnlocked.Add(report);
+    Event_OnGuideFinished.Add(report);
+    Event_OnSectionFinished.Add(report);
+    GameMgr::OnGameStateEnter.Add([this](GameState, GameState entered) {
+        if (entered == GameState::Login) ClearAllGuildUI();
+    });
+}
+
+void NoviceGuideMgr::InitializeGameData() {
+    Clear();  // a player who logs in may be another one
+    UICanvas = Engine::Scene::FindPath("UIRoot/GuideCanvas/Outline");
+    LoadTableData();
+    if (PlayerModel::GameData().has_tutorial()) RestoreProgress();
+}
+
+void NoviceGuideMgr::LoadTableData() {
+    for (const auto* row : TableDataMgr::GetAll<TutorialTableData>()) {
+        NoviceGuideSingleData& guide = guideDic[row->id];
+        guide.id = row->id;
+        guide.section = row->section;
+        guide.correctId = row->correctId;
+        guide.nextId = row->nextStepId;
+        guide.completeType = row->nextStepUnlockType;
+        guide.completeCondition = row->nextStepUnlockCondition;
+        guide.nextSection = row->nextSectionId;
+        guide.uiName = row->uiName;
+        guide.uiAttackTo = row->uiAttachTo;
+        guide.title = row->title;
+        guide.describe = row->describe;
+        guide.sound = row->sound;
+        guide.buttonText = row->button;
+        guide.extraData = row->extraData;
+        guide.npcId = row->avatar;
+        guide.delayComplete = row->delayComplete;
+        guide.finishAnalysisId = row->GameAnlysisId;
+        guide.unlockAnalysisId = row->GameAnlysisIdUnlock;
+        NoviceGuideSectionData& section = sectionDic[row->section];
+        section.section = row->section;
+        section.guideList.push_back(&guide);
+    }
+}
+
+// ---- progress ----
+
+void NoviceGuideMgr::RestoreProgress() {
+    using enum NoviceGuideState;
+    const auto saved = PlayerModel::GameData().tutorial().data();
+    for (const auto& progress : saved) {
+        const auto found = sectionDic.find(static_cast<int>(progress.id()));
+        if (found == sectionDic.end()) continue;
+        NoviceGuideSectionData& section = found->second;
+        section.currentIndex = progress.progress();
+        section.state = section.currentIndex == -1 ? Completed : section.currentIndex == 0 ? Locked : Unlocked;
+        if (section.state == Completed)
+            for (auto* guide : section.guideList) guide->state = Completed;
+    }
+    Correct();
+}
+
+// The server's copy and the player's own.
+void NoviceGuideMgr::Request_UpdateNoviceGuide() const {
+    client::UpdateTutorialEvent report;
+    for (const auto& [id, section] : sectionDic) {
+        auto& progress = *report.mutable_data()->add_data();
+        progress.set_id(id);
+        progress.set_name(ToText(static_cast<NoviceGuideSection>(id)));
+        progress.set_progress(section.currentIndex);
+    }
+    *PlayerModel::GameData().mutable_tutorial() = report.data();
+    GameNetMgr::CacheSend(cmd::UpdateTutorial, &report);
+}
+
+void NoviceGuideMgr::Correct() {
+    NoviceGuideSystem::Correct();
+    Request_UpdateNoviceGuide();
+}
+
+void NoviceGuideMgr::Skip() {
+    NoviceGuideSystem::Skip();
+    Request_UpdateNoviceGuide();
+}
+
+const NoviceGuideSectionData& NoviceGuideMgr::Get(NoviceGuideSection section) {
+    return BaseInstance().GetSection(static_cast<int>(section));
+}
+
+bool NoviceGuideMgr::IsFinishTheSection(NoviceGuideSection section) {
+    return Get(section).state == NoviceGuideState::Completed;
+}
+
+bool NoviceGuideMgr::IsRunning(NoviceGuideSection section) { return Get(section).state == NoviceGuideState::Unlocked; }
+
+bool NoviceGuideMgr::IsFinishTheGuide(int id) {
+    const auto* guide = BaseInstance().GetGuide(id);
+    return !guide || guide->state == NoviceGuideState::Completed;
+}
+
+bool NoviceGuideMgr::ExistUnLockGuide() {
+    return std::ranges::any_of(Instance->sectionDic,
+                               [](const auto& entry) { return entry.second.state == NoviceGuideState::Unlocked; });
+}
+
+// ---- hands ----
+
+using HandPool = WidgetPool<NoviceGuide_Hand, &PoolMgr::PoolRoot>;
+
+NoviceGuide_Hand* NoviceGuideMgr::GetNoviceGuideHand() { return HandPool::Get(); }
+void NoviceGuideMgr::RecycleNoviceGuideHand(NoviceGuide_Hand* hand) { HandPool::RecycleOne(hand); }
+
+}

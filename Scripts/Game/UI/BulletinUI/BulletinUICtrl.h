@@ -1,0 +1,25 @@
+#pragma once
+
+#include "OrbFramework/Module/UIMgr/UIBase.h"
+
+namespace Game {
+
+class BulletinView;
+
+// The announcement board: what LaunchMgr::Notice holds, a tab for each notice. Shown with a BulletinType. Closing it
+// goes on with the launch.
+class BulletinUICtrl : public OrbFramework::UIBase {
+public:
+    void OnCreate() override;
+    void OnShow(const OrbFramework::UIArgs& args) override;
+
+private:
+    void FillTabs();
+    void ShowNotice(size_t index);
+    void OnCloseBtnClick();
+
+    Engine::Ref<BulletinView> view;
+    BOOST_DESCRIBE_CLASS(BulletinUICtrl, (OrbFramework::UIBase), (), (), (view))
+};
+
+}

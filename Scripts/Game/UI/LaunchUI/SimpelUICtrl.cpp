@@ -1,0 +1,32 @@
+#include "Scripts/Game/UI/LaunchUI/SimpelUICtrl.h"
+
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/Label.h"
+#include "Engine/Widgets/ScrollRect.h"
+#include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/UI/LaunchUI/SimpelView.h"
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_COMPONENT(SimpelView)
+REGISTER_COMPONENT(SimpelUICtrl)
+
+void SimpelUICtrl::OnCreate() {
+    for (const auto& button : {view->closeBtn, view->tipBgBtn})
+        button->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+}
+
+void SimpelUICtrl::OnShow(const UIArgs& args) {
+    int whichIndex = args.Get<int>(0);
+    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear);
+    if (whichIndex == 0) TextExpansion::SetText(view->titleText, 139009002);
+    if (whichIndex == 1) TextExpansion::SetText(view->titleText, 139009003);
+    view->scrollRect->SetNormalizedPosition({0, 1});
+}
+
+}

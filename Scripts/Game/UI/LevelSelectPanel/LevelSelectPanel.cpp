@@ -1,0 +1,27 @@
+#include "Scripts/Game/UI/LevelSelectPanel/LevelSelectPanel.h"
+
+#include "Engine/Scene/Register.h"
+#include "Engine/Scene/SceneObject.h"
+#include "Scripts/Game/UI/LevelSelectPanel/LevelSelectItem.h"
+#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
+#include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
+
+namespace Game {
+
+REGISTER_COMPONENT(LevelSelectPanel)
+
+void LevelSelectPanel::OnCreated() {
+    scrollView->Initialize(false);
+    scrollView->Event_OnCreateScrollViewItem.Add(this, [this](Engine::SceneObject& item) {
+        item.Get<LevelSelectItem>()->OnChallenge.Add(this, [this](int level) { OnLevelSelect.Raise(level); });
+    });
+    scrollView->Event_OnRefreshScrollViewItem.Add(
+        this, [this](Engine::SceneObject& item, int index) { item.Get<LevelSelectItem>()->SetData(_levelId - index); });
+}
+
+void LevelSelectPanel::OnEnabled() {
+    _levelId = ChapterModel::CurrentChapterId();
+    scrollView->Refresh(std::min(_levelId, showCount), true);
+}
+
+}

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "Engine/Core/Event.h"
+#include "Engine/Scene/Component.h"
+
+namespace Game {
+
+class TwScrollView;
+
+// The level that the player is at, and those before it, to be fought once more.
+class LevelSelectPanel : public Engine::Component {
+public:
+    Engine::Event<int> OnLevelSelect;
+
+    void OnCreated() override;
+    void OnEnabled() override;
+
+private:
+    Engine::Ref<TwScrollView> scrollView;
+    int showCount = 5;
+    BOOST_DESCRIBE_CLASS(LevelSelectPanel, (Engine::Component), (), (), (scrollView, showCount))
+    int _levelId = 0;  // the first in the list
+};
+
+}

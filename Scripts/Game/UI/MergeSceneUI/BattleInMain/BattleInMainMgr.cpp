@@ -1,0 +1,74 @@
+#include "Scripts/Game/UI/MergeSceneUI/BattleInMain/BattleInMainMgr.h"
+
+#include "Engine/Scene/Register.h"
+#include "OrbFramework/Module/TableMgr/TableValues.h"
+#include "Scripts/CommonComponent/TipFly/TipFlyMgr.h"
+#include "Scripts/Game/UI/MergeSceneUI/BattleInMain/HeroInMain.h"
+#include "Scripts/Game/UI/MergeSceneUI/BattleInMain/MonsterInMain.h"
+#include "Scripts/Game/Util/ComUtil.h"
+
+#include <gameNetworkData.pb.h>
+
+using Engine::Vector2;
+
+namespace Game {
+
+REGISTER_COMPONENT(BattleInMainMgr)
+
+void BattleInMainMgr::StartCreateMonsters() {
+    for (auto& [seat, hero] : heros) {
+        MonsterInMain* monster = PoolMgr_MonsterInMain::Get();
+        monster->Owner().SetParent(monsterContainer.Get(), false);
+        monster->InitMonster(hero->GetTransform().Position());
+    }
+}
+
+void BattleInMainMgr::RemoveHero(int seat) {
+    auto found = heros.find(seat);
+    if (found == heros.end()) return;
+    found->second->ForgetTarget();
+    heros.erase(found);
+}
+
+void BattleInMainMgr::OnStep() {
+    if (StopUpdate || heros.empty()) return;
+    for (MonsterInMain* monster : PoolMgr_MonsterInMain::Out())
+        if (!monster->IsDead()) Step(*monster);
+}
+
+void BattleInMainMgr::Step(MonsterInMain& monster) {
+    constexpr float heroReach = 1;
+    Vector2 place = monster.GetTransform().Position();
+    const HeroInMain* target = TryGetNearestHeroSameLine(place);
+    monster.MoveToTarget(target ? *target : *NearestHero(place));
+
+    place = monster.GetTransform().Position();
+    HeroInMain* nearest = NearestHero(place);
+    if ((Vector2(nearest->GetTransform().Position()) - place).Length() < heroReach) nearest->StartAttack(monster);
+}
+
+void BattleInMainMgr::ShowExperience(Engine::Vector3 from) const {
+    TipFlyMgr::Instance().PlayFlyAnimation({gameNetworkData::Experience, 1}, from, giftBoxBtn->transform.Position(),
+                                           TipFlyType::UIToUI,
+                                           [box = giftBoxBtn](const TipFlyMessage&) { ComUtil::ShakeObject(*box); });
+}
+
+HeroInMain* BattleInMainMgr::NearestHero(Vector2 place) const {
+    auto distance = [place](const auto& hero) {
+        return (Vector2(hero.second->GetTransform().Position()) - place).Length();
+    };
+    return std::ranges::min_element(heros, {}, distance)->second.Get();
+}
+
+HeroInMain* BattleInMainMgr::TryGetNearestHeroSameLine(Vector2 place) const {
+    constexpr float lineWidth = .01f;
+    HeroInMain* upper = nullptr;
+    for (const auto& [seat, hero] : heros) {
+        Vector2 stand = hero->GetTransform().Position();
+        if (std::abs(stand.x - place.x) > lineWidth) continue;
+        if (!upper || stand.y > upper->GetTransform().Position().y) upper = hero.Get();
+    }
+    return upper;
+}
+
+}

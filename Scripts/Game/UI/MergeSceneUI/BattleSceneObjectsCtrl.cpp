@@ -1,0 +1,102 @@
+#include "Scripts/Game/UI/MergeSceneUI/BattleSceneObjectsCtrl.h"
+
+#include "Engine/Run/Time.h"
+#include "Engine/Scene/Register.h"
+#include "Engine/Scene/SceneObject.h"
+#include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/Image.h"
+#include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/TableMgr/PlayerRows.h"
+#include "OrbFramework/Module/UIComponent/TwSlider.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "OrbFramework/Util/ComText.h"
+#include "OrbFramework/Util/Format.h"
+#include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
+#include "Scripts/Game/NewBattle/GameModelMgr.h"
+#include "Scripts/Game/NewBattle/System/BonusMgr.h"
+#include "Scripts/Game/NewBattle/System/ChapterBattleSystem.h"
+#include "Scripts/Game/NewBattle/System/CombatUnitMgr_Chapter.h"
+#include "Scripts/Game/NewBattle/System/MonsterWaveMgr.h"
+#include "Scripts/Game/NewBattle/System/Unit/Castle.h"
+#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
+#include "Scripts/Game/UI/MergeSceneUI/ChapterInfoUICtrl.h"
+
+using OrbFramework::Format;
+
+namespace Game {
+
+REGISTER_COMPONENT(BattleSceneObjectsCtrl)
+
+void BattleSceneObjectsCtrl::OnCreated() {
+    pauseButton->Event_Clicked.Add(this, &BattleSceneObjectsCtrl::OnPauseButtonHandler);
+    speedUpButton->Event_Clicked.Add(this, &BattleSceneObjectsCtrl::SpeedpButtonHandler);
+}
+
+void BattleSceneObjectsCtrl::StartToBattle() {
+    ChapterBattleSystem& battle = GameModelMgr::Chapter();
+    if (waveInfo) waveInfo->Event_OnWaveChange.Remove(this);
+    waveInfo = battle.MonsterWavaMgr;
+    waveInfo->Event_OnWaveChange.Add(this, &BattleSceneObjectsCtrl::UpdateWaveInfo);
+    battle.BonusCardMgr->Event_OnBonusProgressing.Remove(this);
+    battle.BonusCardMgr->Event_OnBonusProgressing.Add(this, &BattleSceneObjectsCtrl::Event_ProgressChange);
+    // The castle forgets its listeners when a battle ends.
+    static_cast<CombatUnitMgr_Chapter&>(*battle.CombatUnitMgr)
+        .TheCastle->Event_OnHealthChange.Add(this, &BattleSceneObjectsCtrl::Event_OnHealthChange);
+
+    ShowSpeed();
+    chapterInfo->InitChaperInfos();
+    ChapterModel::StartTimerCount();
+    UpdateTimerText();
+    auto wall = static_cast<float>(ChapterModel::GetRoleLevelTableData().wallBlood);
+    wallHpBar->SetValueWithOutAnimation(1);
+    wallHpText->SetText(Format("{0}/{0}", wall));
+    waveBar->SetValueWithOutAnimation(0);
+    UpdateWaveInfo(0);
+}
+
+void BattleSceneObjectsCtrl::UpdateWaveInfo(int wave) {
+    waveText->SetText(Format("{0}/{1}", wave, waveInfo->LastWave()));
+}
+
+void BattleSceneObjectsCtrl::Event_ProgressChange(int gathered, int needed) {
+    float share = needed == 0 ? 1 : static_cast<float>(gathered) / static_cast<float>(needed);
+    if (gathered == 0) return waveBar->SetValueWithOutAnimation(share);
+    waveBar->SetValue(share);
+}
+
+void BattleSceneObjectsCtrl::Event_OnHealthChange(float hp, float maxHp) {
+    wallHpBar->SetValue(maxHp == 0 ? 1 : hp / maxHp);
+    wallHpText->SetText(Format("{0}/{1}", std::max(hp, 0.f), maxHp));
+}
+
+// ---- time ----
+
+void BattleSceneObjectsCtrl::OnStep() {
+    timer += Engine::Time::Delta();
+    if (timer <= 1) return;
+    timer = 0;
+    UpdateTimerText();
+}
+
+void BattleSceneObjectsCtrl::UpdateTimerText() {
+    if (auto seconds = ChapterModel::RoundTime())
+        timeText->SetText(OrbFramework::ComText::ConvertSecondsToCountdown_Colon(*seconds));
+}
+
+void BattleSceneObjectsCtrl::ShowSpeed() {
+    bool isFast = GameModelMgr::BattleTimeScale() != 1;
+    speedUpImage->SetSprite(
+        SpriteAtlasMgr::LoadSprite(isFast ? "mainui_btn_unSpeedUp" : "mainui_btn_speedUp", "MainUI"));
+    speedParcitle->SetActive(isFast);
+}
+
+void BattleSceneObjectsCtrl::SpeedpButtonHandler() {
+    GameModelMgr::SetBattleTimeScale(GameModelMgr::BattleTimeScale() == 1 ? 4 : 1);
+    ShowSpeed();
+}
+
+void BattleSceneObjectsCtrl::OnPauseButtonHandler() {
+    if (OrbFramework::UIMgr::ShowUI("PauseUI")) Engine::Time::SetScale(0);
+}
+
+}

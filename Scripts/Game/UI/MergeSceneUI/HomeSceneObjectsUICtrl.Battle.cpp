@@ -1,0 +1,126 @@
+// The way from the home scene into a chapter's battle, and back.
+#include "Scripts/Game/UI/MergeSceneUI/HomeSceneObjectsUICtrl.h"
+
+#include "Engine/Animation/Tween.h"
+#include "Engine/Drawing/Canvas.h"
+#include "OrbFramework/Module/TableMgr/MapRows.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/TimerMgr/TimerMgr.h"
+#include "OrbFramework/Util/GameLink.h"
+#include "Scripts/Game/Manage/MapBackgroundMgr.h"
+#include "Scripts/Game/Manage/SceneMgr.h"
+#include "Scripts/Game/NewBattle/GameModelMgr.h"
+#include "Scripts/Game/NoviceGuide/NoviceModel.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/UI/MergeSceneUI/BattleInMain/BattleInMainMgr.h"
+#include "Scripts/Game/UI/MergeSceneUI/BattleInMain/MonsterInMain.h"
+#include "Scripts/Game/UI/MergeSceneUI/BattleSceneObjectsCtrl.h"
+#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
+#include "Scripts/Game/UI/MergeSceneUI/HeroStandPanel.h"
+
+#include <gameNetworkData.pb.h>
+
+using namespace Engine;
+using namespace OrbFramework;
+
+namespace Game {
+
+constexpr float AnimTime = .4f;  // seconds of each slide
+
+// After the last chapter there is nobody to fight.
+static bool HasMonsters(int level) {
+    return std::ranges::any_of(TableDataMgr::GetAll<WaveTableData>(), [=](auto* wave) { return wave->level == level; });
+}
+
+void HomeSceneObjectsUICtrl::Challenge(int levelId) {
+    constexpr int comingSoon = 200013005;
+    constexpr int64_t cost = 6;
+    if (!touches->IsInteractable()) return;
+    ChapterModel::ChallengeChapterId = levelId;
+    if (!HasMonsters(levelId)) return GameLink::ShowToast(comingSoon);
+    if (!PlayerModel::PlayerAttributeGreaterThan(gameNetworkData::FatigueValue, cost))
+        return GameLink::ShowToast("Not enough Energy");
+
+    PlayerModel::ModifyPlayerAttribute(gameNetworkData::FatigueValue, -cost);
+    NoviceModel::StopFightGuide();
+    touches->SetInteractable(false);
+    heroStandPanel->RefreshHeroTransAnim("go");
+    BattleInMainMgr::StopUpdate = true;
+    PoolMgr_MonsterInMain::RecycleAll();
+    TimerMgr::StartTimerWithTimeInterval(1, [this](const std::any&) {
+        GameModelMgr::ShowBattlefield();  // the home scene has covered it
+        MapBackgroundMgr::Instance->ChangeBackgroundSprite(MapBackgroundMgr::Model_Chapter);
+        SlideAway();
+        ShowBattleSceneObjects();
+    });
+}
+
+// ---- the home scene's parts ----
+
+void HomeSceneObjectsUICtrl::SlideAway() {
+    for (int i = 0; i < Owner().ChildCount(); i++) PlayHideSceneObjectAnim(*Owner().Child(i));
+}
+
+// The scenery rises like a curtain, with all from the upper half of the screen; the rest sinks.
+void HomeSceneObjectsUICtrl::PlayHideSceneObjectAnim(SceneObject& part) {
+    Vector2 place = part.transform.AnchoredPosition();
+    if (!status.emplace(&part, place).second) return;
+    bool isLow = part.transform.WorldRect().Center().y < Owner().transform.WorldRect().Center().y - .01f;
+    float height = Owner().transform.Size().y;
+    MoveAnchoredTo(part, place + Vector2(0, isLow ? -height : height), AnimTime).SetEase(Ease::InCubic);
+}
+
+void HomeSceneObjectsUICtrl::PlayShowSceneObjectAnim(SceneObject& part) {
+    if (auto slid = status.extract(&part)) MoveAnchoredTo(part, slid.mapped(), AnimTime).SetEase(Ease::OutCubic);
+}
+
+// ---- the battle's display ----
+
+void HomeSceneObjectsUICtrl::ShowBattleSceneObjects() {
+    constexpr float topHeight = 270, topPlace = -11, bottomStart = -1616, bottomPlace = 200;
+    battleSceneObjectsCtrl->Owner().SetActive(true);
+    SceneObject &top = *battleSceneObjectsCtrl->movePartTop, &bottom = *battleSceneObjectsCtrl->movePartDown;
+    Vector2 place = top.transform.AnchoredPosition();
+    top.transform.SetAnchoredPosition({place.x, place.y + topHeight});
+    bottom.transform.SetAnchoredPosition({0, bottomStart});
+    MoveAnchoredYTo(top, topPlace, AnimTime).SetEase(Ease::OutBack).SetDelay(.2f).OnComplete([this] { StartBattle(); });
+    MoveAnchoredYTo(bottom, bottomPlace, AnimTime).SetEase(Ease::OutBack).SetDelay(.4f);
+}
+
+void HomeSceneObjectsUICtrl::StartBattle() {
+    Owner().SetActive(false);
+    SceneMgr::SwitchScene(GameState::MergeScene, GameState::AdventureScene);
+    battleSceneObjectsCtrl->StartToBattle();
+}
+
+void HomeSceneObjectsUICtrl::HideBattleSceneObjects() {
+    constexpr float way = 300;
+    SceneObject &top = *battleSceneObjectsCtrl->movePartTop, &bottom = *battleSceneObjectsCtrl->movePartDown;
+    MoveAnchoredYTo(bottom, bottom.transform.AnchoredPosition().y - way, AnimTime).SetEase(Ease::OutBack);
+    MoveAnchoredYTo(top, top.transform.AnchoredPosition().y + way, AnimTime).SetEase(Ease::OutBack).OnComplete([this] {
+        battleSceneObjectsCtrl->Owner().SetActive(false);
+    });
+}
+
+// ---- back home ----
+
+void HomeSceneObjectsUICtrl::OnReturn() {
+    Renew();
+    Owner().SetActive(true);
+    touches->SetInteractable(true);
+    for (int i = 0; i < Owner().ChildCount(); i++) PlayShowSceneObjectAnim(*Owner().Child(i));
+    HideBattleSceneObjects();
+    heroStandPanel->RefreshHeroTransAnim("back");
+    BattleInMainMgr::StopUpdate = false;
+}
+
+// A battle, or its start, may have ended with a logout.
+void HomeSceneObjectsUICtrl::ReturnAtOnce() {
+    for (auto& [part, place] : std::exchange(status, {})) part->transform.SetAnchoredPosition(place);
+    Owner().SetActive(true);
+    touches->SetInteractable(true);
+    battleSceneObjectsCtrl->Owner().SetActive(false);
+    BattleInMainMgr::StopUpdate = false;
+}
+
+}

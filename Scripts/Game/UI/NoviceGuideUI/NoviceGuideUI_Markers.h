@@ -1,0 +1,23 @@
+#pragma once
+
+#include "Scripts/ShareLibrary/NoviceGuide/NoviceGuideUI.h"
+
+namespace Game {
+
+// Parts of a guide's view that only come and go.
+
+// Where the tap really counts.
+class NoviceGuideUI_ActualClickRange : public NoviceGuideUI {
+    BOOST_DESCRIBE_CLASS(NoviceGuideUI_ActualClickRange, (NoviceGuideUI), (), (), ())
+};
+
+// What is drawn around the place to tap.
+class NoviceGuideUI_ShowClickRange : public NoviceGuideUI {
+    BOOST_DESCRIBE_CLASS(NoviceGuideUI_ShowClickRange, (NoviceGuideUI), (), (), ())
+};
+
+class NoviceGuideUI_Hand : public NoviceGuideUI {
+    BOOST_DESCRIBE_CLASS(NoviceGuideUI_Hand, (NoviceGuideUI), (), (), ())
+};
+
+}

@@ -1,0 +1,113 @@
+#include "Scripts/ShareLibrary/NoviceGuide/NoviceGuideSystem.h"
+
+#include "Engine/Scene/Scene.h"
+#include "Engine/Scene/Template.h"
+#include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "OrbFramework/Module/SoundMgr/SoundMgr.h"
+#include "OrbFramework/Module/TimerMgr/TimerMgr.h"
+#include "OrbFramework/Util/Debug.h"
+#include "Scripts/ShareLibrary/NoviceGuide/NoviceGuideComponent_Button.h"
+#include "Scripts/ShareLibrary/NoviceGuide/NoviceGuideUI.h"
+
+using namespace OrbFramework;
+using Engine::Scene;
+using Engine::SceneObject;
+
+namespace Game {
+
+void NoviceGuideSystem::ShowTheGuide(int id) {
+    Debug::LogI([&] { return Format("展示指定引导：{0}", id); });
+    if (Guide* guide = Find(id)) ShowUI(*guide);
+}
+
+void NoviceGuideSystem::HideTheGuide(int id) {
+    Debug::LogI([&] { return Format("隐藏指定引导：{0}", id); });
+    if (Guide* guide = Find(id)) HideUI(*guide);
+}
+
+void NoviceGuideSystem::CloseTheGuide(int id) {
+    if (Guide* guide = Find(id)) Close(*guide);
+}
+
+void NoviceGuideSystem::ClearAllGuildUI() {
+    for (auto& [id, guide] : guideDic) {
+        StopListening(guide);
+        TimerMgr::Stop(guide.delayTimer);
+    }
+    for (auto& [id, view] : std::exchange(uiDic, {}))
+        if (view) Scene::DestroyNow(view.Get());
+}
+
+// ---- views ----
+
+// None for a guide without a view, and while the widget that it belongs to isn't on the screen.
+SceneObject* NoviceGuideSystem::PutInPlace(const Guide& guide) {
+    if (guide.uiName.empty()) return nullptr;
+    SceneObject* parent = guide.uiAttackTo.empty() ? UICanvas.Get() : Scene::FindPath(guide.uiAttackTo);
+    if (!parent && !guide.uiAttackTo.empty()) {
+        Debug::LogI([&] { return Format("{0} isn't on the screen", guide.uiAttackTo); });
+        return nullptr;
+    }
+    auto& view = uiDic[guide.id];
+    if (!view) view = Scene::Instantiate(ResMgr::Load<Engine::Template>(guide.uiName)->Root(), parent);
+    view->SetParent(parent);
+    view->transform.SetLocalPosition({});
+    view->transform.SetLocalScale({1, 1, 1});
+    view->transform.SetOffsets({}, {});
+    view->SetActive(true);
+    return view.Get();
+}
+
+// A view that says goodbye no longer depends on the widget that it belonged to.
+SceneObject* NoviceGuideSystem::TakeBack(const Guide& guide) {
+    const auto found = uiDic.find(guide.id);
+    if (found == uiDic.end() || !found->second) return nullptr;
+    SceneObject* view = found->second.Get();
+    const Engine::Vector2 size = view->transform.Size();
+    view->SetParent(UICanvas.Get());
+    view->transform.SetSize(size);
+    return view;
+}
+
+void NoviceGuideSystem::ShowUI(Guide& guide) {
+    if (const SceneObject* view = PutInPlace(guide)) {
+        for (auto* part : view->GetAllInChildren<NoviceGuideUI>(true)) {
+            part->Owner().SetActive(true);
+            part->Show(guide.id);
+        }
+        if (guide.sound != 0) audioSource = SoundMgr::Instance().Play(guide.sound);
+    }
+    if (guide.completeType == CompleteType_3 && !guide.specifiedButton) Listen(guide);
+}
+
+void NoviceGuideSystem::HideUI(Guide& guide) {
+    StopListening(guide);
+    const SceneObject* view = TakeBack(guide);
+    if (!view) return;
+    for (auto* part : view->GetAllInChildren<NoviceGuideUI>()) part->Hide();
+    SoundMgr::Instance().Stop(audioSource);
+}
+
+void NoviceGuideSystem::Close(Guide& guide) {
+    StopListening(guide);
+    SceneObject* view = TakeBack(guide);
+    if (!view) return;
+    view->SetActive(false);
+    for (auto* part : view->GetAllInChildren<NoviceGuideUI>(true)) part->Close();
+}
+
+// ---- the game's own buttons ----
+
+void NoviceGuideSystem::Listen(Guide& guide) {
+    SceneObject* button = Scene::FindPath(guide.completeCondition);
+    if (!button) return Debug::LogI([&] { return Format("{0} isn't on the screen", guide.completeCondition); });
+    guide.specifiedButton = button->Add<NoviceGuideComponent_Button>();
+    guide.specifiedButton->AddEvent(guide.id);
+}
+
+void NoviceGuideSystem::StopListening(Guide& guide) {
+    if (guide.specifiedButton) Scene::Destroy(guide.specifiedButton.Get());
+    guide.specifiedButton = nullptr;
+}
+
+}

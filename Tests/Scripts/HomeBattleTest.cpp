@@ -1,0 +1,106 @@
+#include "Engine/Animation/SkeletonView.h"
+#include "Engine/Drawing/Camera.h"
+#include "Engine/Scene/Scene.h"
+#include "Engine/Scene/Template.h"
+#include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/Image.h"
+#include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/UI/LevelSelectPanel/LevelSelectItem.h"
+#include "Scripts/Game/UI/LevelSelectPanel/LevelSelectPanel.h"
+#include "Scripts/Game/UI/MergeSceneUI/BattleInMain/BattleInMainMgr.h"
+#include "Scripts/Game/UI/MergeSceneUI/BattleInMain/MonsterInMain.h"
+#include "Scripts/Game/UI/MergeSceneUI/BossChallengeItgemUI.h"
+#include "Scripts/Game/UI/MergeSceneUI/ChallengeCountDownItem.h"
+#include "Scripts/Game/UI/MergeSceneUI/HeroStandPanel.h"
+#include "Scripts/Game/UI/MergeSceneUI/HomeSceneObjectsUICtrl.h"
+#include "Scripts/Support/NewPlayer.h"
+
+#include <gameNetworkData.pb.h>
+#include <set>
+
+using namespace Engine;
+using namespace Game;
+
+// What on the home scene has to do with battles; the way into one and back is played in Tests/Play/Chapter.play.
+class HomeBattleTest : public NewPlayer {
+public:
+    template <class T>
+    static T* Make(std::string_view blueprint) {
+        return Instantiate(*OrbFramework::ResMgr::Load<T>(blueprint));
+    }
+    static SceneObject* MakeHome() {
+        return Scene::Instantiate(*OrbFramework::ResMgr::Load<Template>("MainSceneUI")->Root().Find("allUI"));
+    }
+    static int64_t Stamina() { return PlayerModel::GetPlayerAttribute(gameNetworkData::FatigueValue); }
+};
+
+TEST_F(HomeBattleTest, AChapterIsPaidOnceAndOnlyWhenItCanBeFought) {
+    auto* home = MakeHome()->GetInChildren<HomeSceneObjectsUICtrl>();
+    PlayerModel::SetPlayerAttribute(gameNetworkData::FatigueValue, 5);
+    home->Challenge(1);
+    EXPECT_EQ(Stamina(), 5);
+    PlayerModel::SetPlayerAttribute(gameNetworkData::FatigueValue, 12);
+    home->Challenge(1000);  // beyond the last chapter
+    EXPECT_EQ(Stamina(), 12);
+    home->Challenge(1);
+    home->Challenge(1);
+    EXPECT_EQ(Stamina(), 6);
+}
+
+TEST_F(HomeBattleTest, MonstersComeToEveryHeroAndFall) {
+    OrbFramework::UIMgr::Initialize(Scene::Create("UICamera")->Add<Camera>());
+    auto* panel = MakeHome()->GetInChildren<HeroStandPanel>();
+    panel->UpdateStandHero();
+    Run(3.2);
+    ASSERT_EQ(PoolMgr_MonsterInMain::Out().size(), 3);
+    Run(8);
+    EXPECT_TRUE(std::ranges::any_of(PoolMgr_MonsterInMain::Out(), &MonsterInMain::IsDead));
+
+    BattleInMainMgr::StopUpdate = true;
+    PoolMgr_MonsterInMain::RecycleAll();
+    Run(4);
+    EXPECT_TRUE(PoolMgr_MonsterInMain::Out().empty());
+}
+
+TEST_F(HomeBattleTest, TheListOffersTheLastFiveLevels) {
+    PlayerModel::SetPlayerAttribute(gameNetworkData::chapterId, 9);
+    SceneObject* screen = Scene::Create("screen");
+    screen->transform.SetSize({750, 1624});
+    auto* panel = Instantiate(*OrbFramework::ResMgr::Load<LevelSelectPanel>("LevelSelectPanel"), screen);
+    int chosen = 0;
+    panel->OnLevelSelect.Add([&](int level) { chosen = level; });
+    std::set<int> offered;
+    for (auto* item : panel->Owner().GetAllInChildren<LevelSelectItem>()) {
+        item->Owner().FindDescendant("challengeButton")->Get<Button>()->Event_Clicked.Raise();
+        offered.insert(chosen);
+    }
+    EXPECT_EQ(offered, (std::set{5, 6, 7, 8, 9}));
+}
+
+TEST_F(HomeBattleTest, ABossIsAnnouncedUntilItIsChallenged) {
+    auto* boss = Make<BossChallengeItgemUI>("BossChallengeItgemUI");
+    boss->Owner().SetActive(false);
+    boss->InitBossChallengeItem(3101);
+    auto* figure = boss->Owner().GetInChildren<SkeletonView>();
+    EXPECT_TRUE(boss->IsActive());
+    EXPECT_GT(figure->Duration("idle"), 0);
+    int challenges = 0;
+    boss->Event_GoToChallengeBoss.Add([&] { challenges++; });
+    boss->Owner().FindDescendant("btnChallenge")->Get<Button>()->Event_Clicked.Raise();
+    EXPECT_EQ(challenges, 1);
+}
+
+TEST_F(HomeBattleTest, TheCountDownEndsAfterItsLastDigit) {
+    auto* countDown = Make<ChallengeCountDownItem>("ChallengeCountDownItem");
+    auto* image = countDown->Owner().FindDescendant("imgCount")->Get<Image>();
+    countDown->InitCountDown();
+    countDown->StartCountDownAnim(2);
+    auto two = image->GetSprite();
+    Run(1.2);
+    EXPECT_NE(image->GetSprite(), two);
+    EXPECT_TRUE(countDown->IsActive());
+    Run(1);
+    EXPECT_FALSE(countDown->IsActive());
+}

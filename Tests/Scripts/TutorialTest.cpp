@@ -1,0 +1,114 @@
+// The tutorial that players meet, on the real home screen.
+#include "Engine/Drawing/Camera.h"
+#include "Engine/Drawing/Canvas.h"
+#include "Engine/Scene/Scene.h"
+#include "Engine/Scene/Template.h"
+#include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/PlayerRows.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/Adventure/GestureBaseMgr.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
+#include "Scripts/Game/NoviceGuide/Bootstraps.h"
+#include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
+#include "Scripts/Game/PlayerData/EquipModel.h"
+#include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
+#include "Scripts/Game/UI/MergeSceneUI/MainSceneUICtrl.h"
+#include "Scripts/Game/UI/MergeSceneUI/MainSceneView.h"
+#include "Scripts/Support/NewPlayer.h"
+
+#include <gameNetworkData.pb.h>
+
+using namespace Engine;
+using namespace Game;
+using namespace OrbFramework;
+
+class TutorialTest : public NewPlayer {
+protected:
+    TutorialTest() {
+        Scene::Create("camera")->Add<Camera>();
+        Scene::Create("gestures")->Add<GestureBaseMgr>();
+        Scene::Instantiate(ResMgr::Load<Template>("GuideCanvas")->Root(), &UIMgr::UIRoot())->SetName("GuideCanvas");
+        Restart();
+        GameMgr::SwitchGameState(GameState::MergeScene);
+        home = UIMgr::ShowUI<MainSceneUICtrl>();
+        RunFrame();
+    }
+
+    // Also one that isn't there yet for this player.
+    static SceneObject* FindWidget(const std::string& path) {
+        const size_t end = path.find('/');
+        const std::string first = path.substr(0, end);
+        const SceneObject* owner = first == "UIRoot" ? &UIMgr::UIRoot() : UIMgr::UIRoot().FindDescendant(first);
+        return owner && end != path.npos ? owner->Find(path.substr(end + 1)) : nullptr;
+    }
+    static SceneObject* Shown(std::string_view name) { return Scene::Find(name); }
+    static void Click(std::string_view button) { Scene::FindPath(button)->Get<Button>()->Click(); }
+
+    NoviceGuideMgr& guides = *NoviceGuideMgr::Instance;
+    MainSceneUICtrl* home;
+};
+
+TEST_F(TutorialTest, FindsAllThatItPointsAt) {
+    for (const auto* step : TableDataMgr::GetAll<TutorialTableData>()) {
+        EXPECT_TRUE(step->uiAttachTo.empty() || FindWidget(step->uiAttachTo)) << step->uiAttachTo;
+        if (step->nextStepUnlockType != NoviceGuideSystem::CompleteType_3) continue;
+        const SceneObject* button = FindWidget(step->nextStepUnlockCondition);
+        EXPECT_TRUE(button && button->Get<Button>()) << step->id << " " << step->nextStepUnlockCondition;
+    }
+    for (const auto* task : TableDataMgr::GetAll<TaskDefinitionTableData>())
+        EXPECT_NO_THROW(Bootstraps::Run(GameState::MergeScene, task->counterType, task->counterParams)) << task->id;
+}
+
+TEST_F(TutorialTest, WordsWaitASecondForATap) {
+    Run(.9);
+    Click("GuideTalk/mask/maskButton");
+    EXPECT_EQ(guides.GetSection(9).currentIndex, 80001) << "nobody has read it yet";
+    Run(1);
+    EXPECT_EQ(Shown("describe_show")->Get<Label>()->Text(),
+              L10Mgr::GetText(TableDataMgr::GetSingle<TutorialTableData>(80001)->describe));
+    auto* reply = Scene::FindPath("forwardButton")->Get<Button>();
+    reply->Click();
+    reply->Click();  // while it says goodbye
+    EXPECT_EQ(guides.GetSection(9).currentIndex, 80002);
+    Run(1.1);
+    Click("GuideTalk/mask/maskButton");
+    Run(1);
+    EXPECT_FALSE(Shown("mask"));
+    EXPECT_EQ(guides.GetSection(2).currentIndex, 10001);
+    EXPECT_TRUE(Scene::FindPath("taskPopBtn/GuidePointBelow"));
+}
+
+TEST_F(TutorialTest, ATapOnTheGamesOwnButtonGoesOn) {
+    guides.UnlockTheSection(22);
+    EXPECT_EQ(guides.GetSection(22).currentIndex, 210001);
+    Click("boxProgressItem/BoxTipButton");
+    EXPECT_EQ(guides.GetSection(22).currentIndex, 210002);
+    Click("boxProgressItem/BoxTipButton");
+    EXPECT_EQ(guides.GetSection(22).currentIndex, 210002) << "the button belongs to the step before";
+
+    guides.UnlockTheSection(21);
+    guides.Skip();
+    Click("boxProgressItem/BoxTipButton");
+    EXPECT_FALSE(NoviceGuideMgr::ExistUnLockGuide());
+}
+
+TEST_F(TutorialTest, TheFifthPieceShowsTheWayToBattleOnce) {
+    const MainSceneView& view = *home->view;
+    BoxProgressItem::OnChestCanOpenChanged.Raise(true);
+    for (int slot = 1; slot <= 6; slot++) {
+        EXPECT_EQ(view.pointFightHand->IsActive(), slot == 6);
+        EXPECT_EQ(view.pointChestHand->IsActive(), slot < 6);
+        auto& piece = (*EquipModel::EquipData().mutable_equips())[slot];
+        piece.set_fieldid(slot);
+        EquipModel::Event_WearEquipSucceed.Raise(piece);
+    }
+    view.pointFightHand->SetActive(false);
+    BoxProgressItem::OnChestCanOpenChanged.Raise(true);
+    EquipModel::Event_WearEquipSucceed.Raise(EquipModel::EquipData().equips().begin()->second);
+    EXPECT_FALSE(view.pointFightHand->IsActive());
+    EXPECT_FALSE(view.pointChestHand->IsActive());
+}

@@ -4,6 +4,7 @@
 #include "OrbFramework/Module/ModelMgr/IModel.h"
 
 namespace OrbFramework {
+struct LevelTableData;
 struct RoleLevelTableData;
 }
 
@@ -19,6 +20,8 @@ public:
 
     // The highest that is open.
     static int CurrentChapterId();
+    // Its row; the last one there is for who has won them all. None when the table is empty.
+    static const OrbFramework::LevelTableData* CurrentLevel();
     // After a battle is won: the next chapter opens when it was the highest.
     static void ModifyChapterId();
 

@@ -21,6 +21,7 @@ void PriceButton::OnCreated() {
 
 void PriceButton::SetPrice(const OrbFramework::Article& newPrice) {
     price = newPrice;
+    SetFace("btn_lantern");
     icon->SetSprite(SpriteAtlasMgr::GetObjectIcon(price.id));
     label->SetText(std::to_string(price.count));
     ShowAmount();
@@ -28,9 +29,14 @@ void PriceButton::SetPrice(const OrbFramework::Article& newPrice) {
 
 void PriceButton::SetAdvert() {
     price = {};
+    SetFace("btn_jade");
     icon->SetSprite(SpriteAtlasMgr::LoadSprite("common_icon_ad", SpriteAtlasMgr::Common));
     label->SetText(OrbFramework::L10Mgr::GetText(200003114));
     ShowAmount();
+}
+
+void PriceButton::SetFace(const char* sprite) {
+    Owner().Get<Engine::Image>()->SetSprite(SpriteAtlasMgr::LoadSprite(sprite, SpriteAtlasMgr::Common));
 }
 
 bool PriceButton::CanPay() const { return PlayerModel::PlayerAttributeGreaterThan(price.id, price.count); }

@@ -27,6 +27,7 @@ public:
     void OnCreated() override;
 
 private:
+    void SetFace(const char* sprite);
     bool CanPay() const;
     void ShowAmount();
     void OnClick();

@@ -37,6 +37,7 @@ void FairShopGoodsItem::SetFairShopGoodsItemShow(const Slot& newSlot) {
     goodsItem->SetCommonItemInfo_New({slot.itemid(), slot.itemcount()}, ItemState::StateNull, &BaseItemUI::OfferMore);
     soldOut->SetActive(isSoldOut);
     buyBtn->Owner().SetActive(!isSoldOut);
+    goodsNameText->Owner().SetActive(!isSoldOut);
     row.adBuy ? buyBtn->SetAdvert() : buyBtn->SetPrice(row.price.value());
     discount->SetActive(!isSoldOut && row.discountText != 0);
     TextExpansion::SetText(discountText, row.discountText);

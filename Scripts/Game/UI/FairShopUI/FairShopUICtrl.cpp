@@ -33,7 +33,7 @@ void FairShopUICtrl::OnCreate() {
 
 void FairShopUICtrl::OnShow(const UIArgs&) {
     view->refreshPriceText->SetText(std::to_string(Model::refreshPrice()));
-    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear);
+    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear).SetMaskEnable(false);
     Refresh();
 }
 

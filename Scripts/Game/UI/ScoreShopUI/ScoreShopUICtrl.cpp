@@ -28,7 +28,7 @@ void ScoreShopUICtrl::OnCreate() {
 }
 
 void ScoreShopUICtrl::OnShow(const UIArgs&) {
-    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear);
+    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear).SetMaskEnable(false);
     Refresh();
 }
 

@@ -83,9 +83,9 @@ void OfflineRewardModel::OnOutputTimeEnd() {
 // All that is due by then.
 bool OfflineRewardModel::Produce(int64_t until) {
     constexpr int64_t longestAbsence = 366 * 24 * 3600;  // a clock that was wrong by decades isn't an absence
-    if (!LevelTableData) throw std::logic_error("LevelTableData is null");
     const int64_t next = std::max(Record().nextoutputtime(), until - longestAbsence);
     if (until < next) return false;
+    if (!LevelTableData) throw std::logic_error("LevelTableData is null");
     const int64_t interval = LevelTableData->outputTime, count = (interval > 0 ? (until - next) / interval : 0) + 1;
     for (int64_t i = 0; i < count; i++) CalculateReward();
     Record().set_nextoutputtime(next + count * interval);

@@ -3,6 +3,7 @@
 #include "Engine/Core/Log.h"
 #include "Engine/Device/App.h"
 #include "Engine/Input/Input.h"
+#include "Engine/Run/Random.h"
 #include "OrbFramework/Util/ParseText.h"
 
 #include <fmt/format.h>
@@ -26,6 +27,7 @@ const PlayAction ScriptPlayer::actions[] = {
     {"absent", "PATH", 1, 1, &ScriptPlayer::ExpectAbsent},
     {"shot", "FILE.png", 1, 1, &ScriptPlayer::Shoot},
     {"tree", "", 0, 0, &ScriptPlayer::PrintTree},
+    {"seed", "NUMBER", 1, 1, &ScriptPlayer::SeedChance},
     {"restart", "", 0, 0, &ScriptPlayer::Restart},
     {"quit", "", 0, 0, &ScriptPlayer::Quit},
 };
@@ -174,6 +176,12 @@ void ScriptPlayer::ExpectAbsent(const Words& words) {
 void ScriptPlayer::Shoot(const Words& words) { stage.SavePicture(words[0]); }
 
 void ScriptPlayer::PrintTree(const Words&) { fmt::print("{}", ScreenContent().Describe()); }
+
+void ScriptPlayer::SeedChance(const Words& words) {
+    auto seed = OrbFramework::ParseNumber<uint64_t>(words[0]);
+    if (!seed) throw PlayFailure("expects a number, not " + words[0]);
+    Random::Seed(*seed);
+}
 
 // The game starts anew, with what it has kept on the disk.
 void ScriptPlayer::Restart(const Words&) {

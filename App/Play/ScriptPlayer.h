@@ -58,6 +58,7 @@ private:
     void ExpectAbsent(const Words& words);
     void Shoot(const Words& words);
     void PrintTree(const Words& words);
+    void SeedChance(const Words& words);
     void Restart(const Words& words);
     void Quit(const Words& words);
 

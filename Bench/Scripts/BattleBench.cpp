@@ -1,6 +1,5 @@
 // A second of a large chapter battle without a picture: 9 heroes, and as many monsters as the argument says.
 #include "BenchGame.h"
-
 #include "Engine/Run/Frame.h"
 #include "Engine/Run/Random.h"
 #include "OrbFramework/Module/TableMgr/TableValues.h"

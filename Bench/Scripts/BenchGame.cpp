@@ -7,6 +7,7 @@
 #include "Engine/Scene/Layers.h"
 #include "OrbFramework/Module/Managers.h"
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
+#include "OrbFramework/Module/NetMgr/GameNetMgr.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TableMgr/TextTableMgr.h"
@@ -35,6 +36,7 @@ SteppedClock& StartBenchGame() {
     OrbFramework::ResMgr::Initialize();
     OrbFramework::CreateManagers();
     OrbFramework::TimerMgr::ResetSeverTimestamp(start);
+    OrbFramework::GameNetMgr::Initialize();
     OrbFramework::ModelMgr::Initialize(Game::modelOrder);
     auto login = std::make_shared<gameNetwork::GetLoginDataResponse>();
     *login->mutable_base() = Game::PlayerUtil::CreateAccountData(7);

@@ -1,8 +1,9 @@
 #include "BenchGame.h"
-
 #include "Engine/Run/Frame.h"
+#include "OrbFramework/Module/TriggerSystem/TriggerSystem.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
+#include "Scripts/Game/Util/TriggerSystemUtil.h"
 #include "Scripts/Support/BoardStage.h"
 
 #include <benchmark/benchmark.h>
@@ -36,8 +37,18 @@ static double ResidentMegabytes() {
     return static_cast<double>(resident) * static_cast<double>(sysconf(_SC_PAGESIZE)) / 1e6;
 }
 
-// One swap after another, each with all its cascades. For a soak: --benchmark_filter=BoardSwaps
-// --benchmark_min_time=300
+// All that a task or a badge can count.
+static OrbFramework::TriggerSystem::Binding BindAllCounters() {
+    std::vector<std::shared_ptr<OrbFramework::ICounter>> counters;
+    for (const auto& [name, make] : Counters::All().All()) {
+        counters.push_back(make());
+        counters.back()->SetParams({1});
+    }
+    return OrbFramework::TriggerSystem::BindCounter(0, counters, [](int, auto&, int) {});
+}
+
+// One swap after another, each with all its cascades, without and with somebody who counts. For a soak:
+// --benchmark_filter=BoardSwaps --benchmark_min_time=300
 static void BoardSwaps(benchmark::State& state) {
     static BoardStage stage = [] {
         StartBenchGame();
@@ -45,6 +56,8 @@ static void BoardSwaps(benchmark::State& state) {
         opened.Open();
         return opened;
     }();
+    OrbFramework::TriggerSystem::Binding binding;
+    if (state.range(0) != 0) binding = BindAllCounters();
     double before = ResidentMegabytes();
     for (auto _ : state) {
         while (!GridMapMgr::Help()) AwaitReshuffle();
@@ -57,4 +70,4 @@ static void BoardSwaps(benchmark::State& state) {
     state.SetItemsProcessed(state.iterations());
     state.counters["grownMB"] = ResidentMegabytes() - before;
 }
-BENCHMARK(BoardSwaps)->Unit(benchmark::kMicrosecond);
+BENCHMARK(BoardSwaps)->ArgName("counters")->Arg(0)->Arg(1)->Unit(benchmark::kMicrosecond);

@@ -137,17 +137,25 @@ void TemplateReader::ApplyToDescendants(const json::value& changes, SceneObject&
 void TemplateReader::ReadComponent(std::string_view name, const json::value& fields, SceneObject& object) {
     const ComponentType* type = ComponentType::Find(name);
     if (!type || !type->create) return context.Problem("unknown component \"" + std::string(name) + "\"");
-    if (!fields.is_object()) return context.Problem("expects the fields of " + std::string(name));
+    if (fields.is_array()) {
+        for (const json::value& each : fields.as_array()) ReadFields(each, *object.Add(*type));
+        return;
+    }
     Component* component = nullptr;
     for (Component* existing : object.Components())
         if (&existing->Type() == type) component = existing;
-    if (!component) component = object.Add(*type);
+    ReadFields(fields, component ? *component : *object.Add(*type));
+}
+
+void TemplateReader::ReadFields(const json::value& fields, Component& component) {
+    const std::string name(component.Type().name);
+    if (!fields.is_object()) return context.Problem("expects the fields of " + name);
     for (const auto& [field, value] : fields.as_object()) {
-        context.place = path + ": " + std::string(name) + "." + std::string(field);
-        context.owner = &object;
+        context.place = path + ": " + name + "." + std::string(field);
+        context.owner = &component.Owner();
         if (field == "enabled")
-            ReadValue(value, component->isEnabled, context);
-        else if (!type->read(*component, field, value, context))
+            ReadValue(value, component.isEnabled, context);
+        else if (!component.Type().read(component, field, value, context))
             context.Problem("is no such field");
     }
 }

@@ -15,7 +15,9 @@ private:
     SceneObject* ReadObject(const json::value& value, SceneObject* parent);
     void Apply(const json::object& description, SceneObject& object);
     void ApplyToDescendants(const json::value& changes, SceneObject& object);
+    // A list of fields makes several components of the kind.
     void ReadComponent(std::string_view name, const json::value& fields, SceneObject& object);
+    void ReadFields(const json::value& fields, Component& component);
     void ReadOwnKey(std::string_view key, const json::value& value, SceneObject& object);
     void ReadAnchor(const json::value& value, Transform::Data& data);
 

@@ -6,6 +6,8 @@
 #include "Engine/Widgets/Toggle.h"
 #include "Engine/Widgets/ToggleGroup.h"
 #include "OrbFramework/Module/ResMgr/AssetBundleLoader.h"
+#include "OrbFramework/Module/UIComponent/UIColorGray.h"
+#include "OrbFramework/Module/UIComponent/UIMaterialGray.h"
 #include "OrbFramework/Util/Debug.h"
 
 namespace OrbFramework {
@@ -55,6 +57,22 @@ void GameTools::ApplyTexturePivotToImage(Engine::Image& image) {
     if (!image.GetSprite() || size.x == 0 || size.y == 0) return;
     Engine::Vector2 place = image.GetSprite()->Pivot() * image.GetSprite()->Size();
     image.GetTransform().SetPivot({place.x / size.x, place.y / size.y});
+}
+
+void GameTools::SetColorGray(SceneObject* object, bool isGray, bool isRemoveText) {
+    if (object) object->GetOrAdd<UIColorGray>()->SetGray(isGray, isRemoveText);
+}
+
+void GameTools::SetMaterialGray(SceneObject* object, bool isGray, bool isRemoveText) {
+    if (object) object->GetOrAdd<UIMaterialGray>()->SetGray(isGray, isRemoveText);
+}
+
+bool GameTools::AddUINotGray(SceneObject* object) { return GetOrAddComponent<UINotGray>(object); }
+
+bool GameTools::RemoveUINotGray(SceneObject* object) {
+    auto* mark = object ? object->Get<UINotGray>() : nullptr;
+    if (mark) Engine::Scene::Destroy(mark);
+    return mark;
 }
 
 void GameTools::ClearChildren(SceneObject* parent, int index) {

@@ -41,6 +41,12 @@ public:
     // Turns and grows around the point that its sprite names.
     static void ApplyTexturePivotToImage(Engine::Image& image);
 
+    // With all below it; texts may keep their look. An absent object is left alone.
+    static void SetColorGray(SceneObject* object, bool isGray, bool isRemoveText);
+    static void SetMaterialGray(SceneObject* object, bool isGray, bool isRemoveText);
+    static bool AddUINotGray(SceneObject* object);
+    static bool RemoveUINotGray(SceneObject* object);  // whether there was a mark
+
     // From this child on.
     static void ClearChildren(SceneObject* parent, int index = 0);
     // An active copy.

@@ -2,6 +2,7 @@
 
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/UIComponent/OrbRichText.h"
 #include "OrbFramework/Util/SceneObjectExtend.h"
 #include "OrbFramework/Util/VFXUtil.h"
@@ -33,6 +34,24 @@ TEST_F(GameToolsTest, FindsAndClearsChildren) {
     EXPECT_EQ(panel->ChildCount(), 1);
     GameTools::SetSafeText(nullptr, "{0}", 1);
     EXPECT_EQ(CountLogged("text组件为nil,请检查代码"), 1);
+}
+
+TEST_F(GameToolsTest, GreyPanelsGetTheirLookBack) {
+    SceneObject* panel = Show(R"({"children": [{"name": "icon", "active": false, "Image": {"color": "#ff0000"}},
+                                               {"name": "words", "Label": {}}]})");
+    auto* icon = panel->Find("icon")->Get<Image>();
+    auto* words = panel->Find("words")->Get<Label>();
+    for (int i = 0; i < 2; i++) GameTools::SetColorGray(panel, true, true);
+    EXPECT_EQ(icon->GetColor(), (Color{1, 0, 0, .4f}));
+    EXPECT_EQ(words->Alpha(), 1);
+    GameTools::SetColorGray(panel, false, false);
+    EXPECT_EQ(icon->GetColor(), (Color{1, 0, 0, 1}));
+
+    ResMgr::Initialize();
+    GameTools::SetMaterialGray(panel, true, false);
+    EXPECT_TRUE(icon->GetMaterial() && words->GetMaterial());
+    GameTools::SetMaterialGray(panel, false, false);
+    EXPECT_FALSE(icon->GetMaterial() || words->GetMaterial());
 }
 
 TEST_F(GameToolsTest, AnEffectTakesAsLongAsItsLongestPart) {

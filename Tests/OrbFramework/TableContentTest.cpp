@@ -56,7 +56,6 @@ const Reference references[] = {
     {"RecommendGift", "purchaseId", {"Purchase"}},
     {"RecommendGift", "type", {"RecommendGiftType"}},
     {"SecretRoom", "unlockConsumeType", {"Variable"}},
-    {"Tutorial", "correctId", {"Tutorial"}},
     {"EquipmentLevel", "attribute", {"Attribute"}},
     {"EquipmentEntry", "attribute", {"Attribute"}},
 };

@@ -4,13 +4,14 @@
 #include "Engine/Drawing/Canvas.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Scene/Scene.h"
+#include "Engine/Widgets/Image.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "Support/EngineTest.h"
 
 #include <fstream>
 
 using namespace OrbFramework;
-using Engine::Assets;
+using Engine::Assets, Engine::Canvas, Engine::Image, Engine::SceneObject;
 
 namespace {
 
@@ -48,7 +49,11 @@ public:
             list << name << "|Views\n";
             std::ofstream(folder / "Views" / (name + ".json")) << R"({"Canvas": {}, "NotingUICtrl": {}})";
         }
-        list << "HalfUI|Views\nBrokenUI|Views\n";
+        list << "HalfUI|Views\nLayeredUI|Views\nBrokenUI|Views\n";
+        std::ofstream(folder / "Views" / "LayeredUI.json") << R"({"Canvas": {}, "NotingUICtrl": {}, "children": [
+            {"name": "top", "Canvas": {}, "SetOrder": {"orderAdd": 2, "canvas": "."}},
+            {"name": "sparks", "Image": {}, "EffectUIRenderOrder": {"renderers": ["."], "renderersBottom": ["glow"]},
+             "children": [{"name": "glow", "Image": {}}]}]})";
         std::ofstream(folder / "Views" / "HalfUI.json")
             << R"({"Canvas": {}, "HalfUICtrl": {}, "children": [{"name": "title"}]})";
         std::ofstream(folder / "Views" / "BrokenUI.json") << R"({"Canvas": )";
@@ -80,6 +85,19 @@ TEST_F(UIMgrTest, StacksViewsAboveEachOther) {
     EXPECT_EQ(UIMgr::CurrentUI(), a);
     EXPECT_EQ(c->PreviousUI(), nullptr);
     EXPECT_EQ(a->Order(), 2000);
+}
+
+TEST_F(UIMgrTest, PartsKeepTheirOrderInsideAView) {
+    Show("AUI");
+    for (int order : {1400, 1800}) {
+        SceneObject& view = Show("LayeredUI")->Owner();
+        RunFrame();
+        EXPECT_EQ(view.Find("top")->Get<Canvas>()->SortingOrder(), order + 2);
+        EXPECT_EQ(view.Find("sparks")->Get<Image>()->SortingOrder(), order + 10);
+        EXPECT_EQ(view.Find("sparks/glow")->Get<Image>()->SortingOrder(), order + 5);
+        Show("BUI");
+        UIMgr::HideUI("LayeredUI");
+    }
 }
 
 TEST_F(UIMgrTest, ShowsTheTopViewAgainOnlyWithoutArguments) {

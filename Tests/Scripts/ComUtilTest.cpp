@@ -3,10 +3,9 @@
 #include "Engine/Scene/Scene.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
-#include "Support/EngineTest.h"
+#include "Scripts/Support/ScreenTest.h"
 
 #include <gameNetworkData.pb.h>
 #include <map>
@@ -23,6 +22,8 @@ protected:
     }
 };
 
+using RewardTest = ScreenTest;
+
 TEST_F(ComUtilTest, KnowsWhatIdsStandForAndWhetherThePlayerCanPay) {
     EXPECT_FALSE(ComUtil::IsHeroId(5000) || ComUtil::IsHeroId(6000));
     EXPECT_EQ(ComUtil::HeroId2SupplyId(5101), 501);
@@ -33,7 +34,7 @@ TEST_F(ComUtilTest, KnowsWhatIdsStandForAndWhetherThePlayerCanPay) {
     EXPECT_FALSE(ComUtil::AreSuppliesSufficient({101, 51}));
 }
 
-TEST_F(ComUtilTest, SumsUpARewardAndAnnouncesNewHeroes) {
+TEST_F(RewardTest, SumsUpARewardAndAnnouncesNewHeroes) {
     gameNetworkData::GetRewardsSucceedData data;
     auto* item = data.add_addres();
     item->set_id(101);
@@ -44,12 +45,16 @@ TEST_F(ComUtilTest, SumsUpARewardAndAnnouncesNewHeroes) {
         hero->set_piecesnum(3);
         hero->set_isnewherro(isNew);
     }
-    OrbFramework::UIMgr::SetViewsToCome("GetHeroUI");
     std::string sum;
     for (const Article& article : ComUtil::GetRewardCommon(data).rewardList)
         sum += fmt::format("{}x{} ", article.id, article.count);
     EXPECT_EQ(sum, "101x4294967301 5001x4 5001x3 ");
-    EXPECT_EQ(CountLogged("GetHeroUI"), 1);
+    EXPECT_EQ(CountOpened("GetHeroUI"), 1);
+    UIMgr::HideUI("GetHeroUI");
+
+    data.mutable_heropieces(0)->set_cardid(5999);  // one that only a newer game knows
+    ComUtil::GetRewardCommon(data);
+    EXPECT_FALSE(UIMgr::IsOpen("GetHeroUI"));
 }
 
 TEST_F(ComUtilTest, AnItemsSlotOpensWhatExplainsIt) {

@@ -1,6 +1,7 @@
 #include "Engine/Run/Random.h"
 #include "OrbFramework/Module/TableMgr/PlayerRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
@@ -49,6 +50,14 @@ TEST_F(CombatPowerTest, IsTheSumOfSeatedHeroesAndWornEquipmentWhateverHappens) {
              if (int seat = HeroModel::GetHeroSeat(1)) HeroModel::LaunchHero(AnyHero(), seat);
          }},
         {"rest", [] { HeroModel::RemoveFormTeam(AnyHero()); }},
+        {"replace",
+         [] {
+             int newcomer = AnyHero();
+             if (HeroModel::HeroTeamDatas.Empty() || HeroModel::HeroTeamDatas.Contains(newcomer)) return;
+             OrbFramework::UIMgr::ShowUI("ReplaceHeroUI", {&HeroModel::GetHeroDataById(newcomer), 1});
+             HeroModel::RemoveFormTeam(HeroModel::HeroTeamDatas.begin()->first);
+             EXPECT_TRUE(HeroModel::HeroTeamDatas.Contains(newcomer));
+         }},
         {"rest all",
          [] {
              while (!HeroModel::HeroTeamDatas.Empty())

@@ -1,24 +1,14 @@
-#include "Engine/Drawing/Camera.h"
-#include "Engine/Scene/Scene.h"
-#include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
-#include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
-#include "OrbFramework/Module/TableMgr/L10Mgr.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
-#include "OrbFramework/Util/GameLink.h"
 #include "Scripts/Game/Adventure/GridMapMgr.h"
-#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
-#include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/EquipUI/EquipUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
 #include "Scripts/Game/UI/MergeSceneUI/ChestCtrlPanel.h"
 #include "Scripts/Game/Util/EAttrType.h"
-#include "Scripts/Support/NewPlayer.h"
+#include "Scripts/Support/ScreenTest.h"
 
 #include <gameNetworkData.pb.h>
-#include <sstream>
 
 using namespace Engine;
 using namespace Game;
@@ -27,16 +17,8 @@ using gameNetworkData::EquipItemData;
 
 namespace {
 
-class EquipmentScreensTest : public NewPlayer {
+class EquipmentScreensTest : public ScreenTest {
 protected:
-    EquipmentScreensTest() {
-        ResMgr::Initialize();
-        L10Mgr::Initialize();
-        UIMgr::Initialize(Scene::Create("camera")->Add<Camera>());
-        GameMgr::SwitchGameState(GameState::MergeScene);
-        GameLink::ShowToast = [this](const std::string& text) { toast = text; };
-    }
-
     static EquipItemData Piece(int slot, int64_t power, float attack = 100) {
         EquipItemData piece;
         piece.set_fieldid(slot);
@@ -46,25 +28,11 @@ protected:
         (*piece.mutable_attribute())[static_cast<int>(EAttrType::Attack)] = attack;
         return piece;
     }
-    // By names that lie below each other: "NewEquip/attrUp".
-    static SceneObject& Find(const char* view, const std::string& path) {
-        SceneObject* found = &UIMgr::GetUI(view)->Owner();
-        std::istringstream names(path);
-        for (std::string name; found && std::getline(names, name, '/');) found = found->FindDescendant(name);
-        if (!found) throw std::invalid_argument(std::string(view) + " has no " + path);
-        return *found;
-    }
-    static std::string TextOf(const char* view, const std::string& name) {
-        return Find(view, name).Get<Label>()->PlainText();
-    }
-    static void Click(const char* view, const std::string& name) { Find(view, name).Get<Button>()->Click(); }
+
     template <class Part>
     static Part* Place(const char* asset) {
         return Scene::Instantiate(*ResMgr::Load<SceneObject>(asset))->template GetInChildren<Part>();
     }
-    static int64_t Amount(int type) { return PlayerModel::GetPlayerAttribute(type); }
-
-    std::string toast;
 };
 
 }
@@ -217,4 +185,37 @@ TEST_F(EquipmentScreensTest, ALevelUpClosesItselfWhileTheBoardPlays) {
         if (!playsByItself) Click("UpGradeLevelUI", "btnClose");
         EXPECT_EQ(flown, playsByItself ? 0 : 2);
     }
+}
+
+TEST_F(EquipmentScreensTest, AWornPieceLeadsToTheStrengtheningOfItsSlot) {
+    EquipItemData piece = Piece(7, 60);
+    (*piece.mutable_entry())[static_cast<int>(EAttrType::CritAttackRate)] = .05f;
+    EquipModel::WearEquip(piece);
+    UIMgr::ShowUI("EquipDetailsUI", {piece});
+    EXPECT_EQ(TextOf("EquipDetailsUI", "equipNameTxt"), EquipModel::GetEquipName(1, 7));
+    EXPECT_EQ(TextOf("EquipDetailsUI", "mainAttrs_0/attrNumTxt"), "100");
+    EXPECT_EQ(TextOf("EquipDetailsUI", "entrys_0/attrNumTxt"), "5.0%");
+    EXPECT_FALSE(IsShown("EquipDetailsUI", "entrys_1"));
+
+    Click("EquipDetailsUI", "strengthenBtn");
+    EXPECT_TRUE(IsShown("EquipStrengthenUI", "equipList_6/selectGo"));
+    PlayerModel::SetPlayerAttribute(gameNetworkData::Stone, 1);
+    Click("EquipStrengthenUI", "strengthenBtn");
+    EXPECT_EQ(toast, L10Mgr::GetText(200003106));
+
+    PlayerModel::SetPlayerAttribute(gameNetworkData::Stone, 3);
+    const int64_t power = Amount(gameNetworkData::playerBattleScore);
+    Click("EquipStrengthenUI", "strengthenBtn");
+    EXPECT_EQ(Amount(gameNetworkData::Stone), 1) << "the first attempt always succeeds";
+    EXPECT_EQ(TextOf("EquipStrengthenUI", "attrCurrentValueTxt_0"), "1");
+    EXPECT_EQ(TextOf("EquipStrengthenUI", "equipList_6/equipStrengthenTxt"), "+1");
+    EXPECT_FALSE(IsShown("EquipStrengthenUI", "equipList_6/redDot")) << "the next one can't be paid";
+    EXPECT_NE(Amount(gameNetworkData::playerBattleScore), power);
+
+    auto& state = (*EquipModel::EquipData().mutable_equipupgradeleveldata())[7];
+    state.set_upgradelevel(EquipModel::MaxEquipLevel);
+    Click("EquipStrengthenUI", "equipList_6");
+    EXPECT_FALSE(IsShown("EquipStrengthenUI", "strengthenBtn"));
+    EXPECT_TRUE(IsShown("EquipStrengthenUI", "strengthenMaxTxt"));
+    EXPECT_EQ(TextOf("EquipStrengthenUI", "attrNextValueTxt_1"), "-");
 }

@@ -56,9 +56,28 @@ def warning_strip():
         stroke(f'M{x},-16 L{x + 14},0 L{x},16', CINNABAR, 6)
 
 
-def beam():
-    rect(-60, -12, 120, 24, 12, GOLD, None, 0, .4)
-    rect(-60, -6, 120, 12, 6, '#fff3c4', None)
+def beam(glow=GOLD, core='#fff3c4'):
+    rect(-60, -12, 120, 24, 12, glow, None, 0, .4)
+    rect(-60, -6, 120, 12, 6, core, None)
+
+
+def bang():
+    """Something bursts: seen from above, on the ground."""
+    dot(0, 0, 66, LANTERN, .35)
+    polygon(round_points(11, 60, 34), GOLD, None)
+    polygon(round_points(11, 36, 20), '#fff3c4', None)
+
+
+def sound_arcs():
+    """Flies up."""
+    for y, reach, width in ((-16, 44, 9), (4, 34, 7), (22, 24, 5)):
+        stroke(f'M{-reach},{y + reach * .45} C{-reach * .5},{y - reach * .3} {reach * .5},{y - reach * .3} '
+               f'{reach},{y + reach * .45}', '#f5b95c', width)
+
+
+def sleeve():
+    path('M-34,-10 C-14,-20 -2,4 14,-8 C26,-16 36,-8 32,4 C26,18 8,10 -4,14 C-18,18 -30,10 -34,-10 Z', '#f2a9b8', line=3.5)
+    stroke('M-24,-4 C-10,-8 0,8 20,-2', WHITE, 3)
 
 
 def spit():
@@ -87,7 +106,8 @@ BULLETS = [flat_arrow, lambda: (at(-10, 0, things.flame, scale=.7), at(8, 2, blo
            lambda: at(0, 0, things.splash, scale=.6),
            lambda: at(0, 0, things.kite, scale=.8), lambda: (circle(0, 0, 14, GOLD), circle(0, 0, 5, AMBER, line=3)),
            goods.falling_star, things.wave,
-           things.puddle, lambda: things.rings('#ffe9a8'), lambda: petal('#a9dcc0', WHITE), spit, things.knife, beam]
+           things.puddle, lambda: things.rings('#ffe9a8'), lambda: petal('#a9dcc0', WHITE), spit, things.knife, beam,
+           bang, lambda: beam(DUSK, INK), sound_arcs, sleeve]
 
 
 def sheet():

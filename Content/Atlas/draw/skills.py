@@ -77,6 +77,17 @@ def cracked_ghost():
     stroke('M6,-30 L-2,-16 L8,-8 L0,4', WHITE, 4)
 
 
+def cracked_shield():
+    things.shield()
+    stroke('M6,-28 L-4,-10 L8,2 L-2,22', INK, 5)
+
+
+def slingshot():
+    things.rod('M0,34 V8 M0,8 L-20,-18 M0,8 L20,-18', WOOD, 7)
+    stroke('M-20,-18 C-8,2 8,2 20,-18', CINNABAR, 4)
+    circle(0, -6, 8, GOLD)
+
+
 def falling(shape, scale=.8):
     def draw():
         stroke('M-32,-30 L-12,-12 M-14,-34 L-4,-22 M-34,-12 L-22,-4', '#fff3c4', 5)
@@ -119,7 +130,10 @@ BONUSES = [
     things.winged_shoe, things.eye, both((things.flame, 0, -4, 1), (things.sword, 0, 30, .9)),
     both((things.rings, 0, 0, 1), (blocks.lantern, 0, 0, .6), (things.dew_cross, 18, 18, .65)), things.clock_back,
     things.wall,
-    things.snail, cracked_ghost, things.thorns, things.orb]
+    things.snail, cracked_ghost, things.thorns, things.orb,
+    both((things.clapper, -4, 6, 1), (goods.little_star, 20, -22, .7)), cracked_shield,
+    both((things.flag, 0, -14, .9), (things.wave, 0, 20, .8)), blocks.rocket_up,
+    both((things.flame, 0, 6, .9), (blocks.drop, 18, -20, .4)), slingshot]
 
 TALENTS = {'attack': lambda: things.sword(), 'hp': things.heart, 'defence': things.shield, 'attackSpeed': BONUSES[3],
            'moveSpeed': things.winged_shoe,

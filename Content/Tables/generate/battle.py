@@ -4,12 +4,14 @@ from balance import CHAPTERS, HERO_LEVELS, nice, player_level_at, spirit_attack,
 from heroes import CLASSES, HEROES
 from player import dismantling_experience
 from rows import TextBlock, add
-from skills import BOON, HARM, KIND_MONSTER_ATTACK, KIND_MONSTER_SKILL, buff
+from skills import (BEAD, BY_CHANCE, CARD, CRACKER, DIES, EVERY, HARM, HAS_BUFF, HAS_HIT, HEALTH_BELOW, HITS, HITS_MATES,
+                    KIND_HERO_ATTACK, KIND_MONSTER_ATTACK, KIND_MONSTER_SKILL, WAS_HIT, buff, bullet, burst, every, ids, skill)
 
 text = TextBlock(300600000)
 
 NORMAL, ELITE, BOSS = 1, 2, 3
-BUMP, SPIT, RAM, SHOUT, HURRY, INK = 600101, 600102, 600201, 600202, 600203, 600204
+BUMP, SPIT = 600101, 600102
+RAM, SHOUT, HURRY, INK, GONG, BLADES, SLEEVES, GAZE, SIP = range(600201, 600210)
 
 # id, rank, names, factors of attack, health and move speed, skills
 SPIRITS = [
@@ -27,14 +29,14 @@ SPIRITS = [
     (6102, ELITE, "纸马", "Paper Horse", (1.5, 4, 1.4), [BUMP, RAM]),
     (6103, ELITE, "墨鲤", "Ink Carp", (1.4, 5, 1.0), [SPIT, INK]),
     (6104, ELITE, "石狮影", "Lion Shadow", (1.8, 7, 0.7), [BUMP, SHOUT]),
-    (6105, ELITE, "雨婆", "Rain Auntie", (1.4, 5, 0.9), [SPIT, HURRY]),
+    (6105, ELITE, "雨婆", "Rain Auntie", (1.4, 5, 0.9), [SPIT, HURRY, SIP]),
     (6106, ELITE, "铜铃将", "Bell General", (1.7, 6, 0.8), [BUMP, HURRY]),
-    (6201, BOSS, "大嗓锣", "Big Gong", (2.2, 16, 0.7), [BUMP, SHOUT]),
-    (6202, BOSS, "千纸龙", "Thousand-Fold Dragon", (2.4, 18, 0.9), [BUMP, RAM, HURRY]),
+    (6201, BOSS, "大嗓锣", "Big Gong", (2.2, 16, 0.7), [BUMP, GONG]),
+    (6202, BOSS, "千纸龙", "Thousand-Fold Dragon", (2.4, 18, 0.9), [BUMP, BLADES, HURRY]),
     (6203, BOSS, "墨池龟", "Inkpond Turtle", (2.0, 24, 0.5), [SPIT, INK]),
     (6204, BOSS, "雾渡翁", "Mist Ferryman", (2.5, 19, 0.7), [BUMP, RAM, INK]),
-    (6205, BOSS, "空脸戏子", "Faceless Actor", (2.6, 20, 0.8), [BUMP, SHOUT, HURRY]),
-    (6206, BOSS, "子夜", "Midnight", (3.0, 26, 0.7), [BUMP, RAM, SHOUT, INK]),
+    (6205, BOSS, "空脸戏子", "Faceless Actor", (2.6, 20, 0.8), [BUMP, SLEEVES, HURRY]),
+    (6206, BOSS, "子夜", "Midnight", (3.0, 26, 0.7), [BUMP, GAZE, SHOUT, INK]),
 ]
 RANKS = {  # experience on the card bar, share of drops, hunting quality and score
     NORMAL: (1, 1, 1, 5), ELITE: (5, 4, 4, 10), BOSS: (15, 12, 5, 20),
@@ -164,32 +166,73 @@ def add_card(id, quality, icon, targets, addition, zh, en, describe_zh, describe
         skillName=text(zh + more_zh, en + more_en), describeText=text(describe_zh, describe_en))
 
 
+def build_tricky_cards(quality, place):
+    """Cards that wait for something: each has a buff on the units, which casts another one."""
+    first = quality * 100 + 23
+    waiting, cast = FIRST_CARD_BUFF + first, FIRST_CARD_BUFF + first + 50
+
+    chance = (5, 8, 12)[place]
+    dazed = buff(cast, "Vertigo", "", 1, HARM, "stun")
+    cudgel = buff(waiting, "GainBuff4TriggerTarget", ids(dazed), -1, CARD,
+                  when={HAS_HIT: (KIND_HERO_ATTACK,), BY_CHANCE: (chance / 100,)})
+    add_card(first, quality, 15, 1, cudgel, "闷棍", "Cudgel", f"普攻有 {chance}% 几率\n打晕夜灵 1 秒",
+             f"Attacks stun with a chance of {chance}%")
+
+    percent = (20, 35, 60)[place]
+    cracked = buff(cast + 1, "Modifier", f"[11,-{percent / 100}]", 3, HARM, "crack")
+    seam = buff(waiting + 1, "GainBuff4TriggerTarget", ids(cracked), -1, CARD, when={HITS: (KIND_HERO_ATTACK,)})
+    add_card(first + 1, quality, 16, 1, seam, "找破绽", "Weak Spot", f"普攻让夜灵防御\n降低 {percent}%",
+             f"Attacks lower defence by {percent}%")
+
+    percent = (30, 50, 80)[place]
+    fury = buff(cast + 2, "Modifier", f"[5,{percent / 100}]", 1.5, CARD, "power")
+    stand = buff(waiting + 2, "DeriveBuffs", ids(fury), -1, CARD, when={EVERY: (1, 0), HEALTH_BELOW: (0.3,)})
+    add_card(first + 2, quality, 17, 1, stand, "背水一战", "Last Stand", f"生命不到 30% 时\n攻击提高 {percent}%",
+             f"Below 30% health: attack +{percent}%")
+
+    percent = (40, 60, 100)[place]
+    bang = burst(cast + 3, percent / 100, bulletCollisionLayer=HITS_MATES)
+    fuse = buff(waiting + 3, "ShootBullet", ids(bang), -1, CARD, when={DIES: ()})
+    add_card(first + 3, quality, 18, 2, fuse, "爆竹", "Firecrackers", "夜灵倒下时炸开\n伤到周围的夜灵", "Fallen spirits burst and hurt the others")
+
+    percent = (10, 18, 30)[place]
+    smart = buff(waiting + 4, "DamageByAttribute", f"[101,{percent / 100}]", -1, CARD, when={WAS_HIT: (KIND_HERO_ATTACK,), HAS_BUFF: (HARM,)})
+    add_card(first + 4, quality, 19, 2, smart, "火上浇油", "Oil on the Fire", "夜灵中招后再挨打\n伤得更重",
+             "Weakened spirits suffer more from attacks")
+
+    seconds = (4, 3, 2)[place]
+    shot = skill(400500 + quality, name="弹弓", objectType=KIND_HERO_ATTACK, priority=2, cd=2 * seconds, scriptId=2, targetRule=1, bulletPerWave=1,
+                 bulletId=bullet(400500 + quality, BEAD, 0.6, 16), releaseSound=CRACKER)
+    sling = buff(waiting + 5, "LearnSkill", "", -1, CARD, learnSkill=shot)
+    add_card(first + 5, quality, 20, 1, sling, "弹弓", "Slingshots", f"每 {seconds} 秒\n多打一发弹弓", f"Heroes shoot a bead every {seconds} seconds")
+
+
 def build_cards():
     for place, quality in enumerate(CARD_QUALITIES):
         for number, (icon, targets, params, values, zh, en, describe_zh, describe_en) in enumerate(CARDS, 1):
             id = quality * 100 + number
             share = values[place]
-            boon = buff(FIRST_CARD_BUFF + id, "Modifier", params.format(share), -1, HARM if targets == 2 else BOON)
+            boon = buff(FIRST_CARD_BUFF + id, "Modifier", params.format(share), -1, CARD)
             percent = round(share * 100)
             add_card(id, quality, icon, targets, boon, zh, en, describe_zh.format(percent), describe_en.format(percent))
 
         seconds = (8, 6, 4)[place]
         id = quality * 100 + 20
-        lamp = buff(FIRST_CARD_BUFF + id, "HealByAttribute", "[102,0.05]", -1, BOON, every=seconds)
+        lamp = buff(FIRST_CARD_BUFF + id, "HealByAttribute", "[102,0.05]", -1, CARD, when=every(seconds))
         add_card(id, quality, 8, 1, lamp, "长明灯", "Everburning Lamp", f"每 {seconds} 秒\n恢复 5% 生命",
                  f"Heroes recover 5% health every {seconds} seconds")
         id += 1
-        mortar = buff(FIRST_CARD_BUFF + id, "HealByAttribute", f"[102,{(0.01, 0.02, 0.03)[place]}]", -1, BOON, every=5)
+        mortar = buff(FIRST_CARD_BUFF + id, "HealByAttribute", f"[102,{(0.01, 0.02, 0.03)[place]}]", -1, CARD, when=every(5))
         add_card(id, quality, 10, 4, mortar, "糯米灰浆", "Rice Mortar", f"城墙每 5 秒\n修好 {place + 1}%",
                  f"The wall mends {place + 1}% every 5 seconds")
         id += 1
         sting = buff(FIRST_CARD_BUFF + id + 50, "DamageByAttribute", f"[101,{(0.3, 0.5, 0.8)[place]}]", 0.5, HARM)
-        add("Buff", FIRST_CARD_BUFF + id, name="thorns", maxLayers=1, objectType=BOON, overlayType=1, scriptId="GainBuff4TriggerTarget",
-            triggerConditions=[3], triggerConditionParams=f"[{KIND_MONSTER_ATTACK},{KIND_MONSTER_SKILL}]", effectParam=f"[{sting}]",
-            durationTime=-1)
+        thorns = buff(FIRST_CARD_BUFF + id, "GainBuff4TriggerTarget", ids(sting), -1, CARD,
+                      when={WAS_HIT: (KIND_MONSTER_ATTACK, KIND_MONSTER_SKILL)})
         percent = (30, 50, 80)[place]
-        add_card(id, quality, 13, 1, FIRST_CARD_BUFF + id, "刺猬甲", "Hedgehog Coat", f"挨打时反弹\n攻击力 {percent}% 的伤害",
+        add_card(id, quality, 13, 1, thorns, "刺猬甲", "Hedgehog Coat", f"挨打时反弹\n攻击力 {percent}% 的伤害",
                  f"Whoever hits a hero takes {percent}% of his attack")
+        build_tricky_cards(quality, place)
     for step in range(1, 21):
         add("AdditionRandom", step, needExp=4 + 2 * step,
             qualityRandomList=[(3, max(20, 80 - 4 * step)), (4, 18 + 2 * step), (5, 2 + 2 * step)])

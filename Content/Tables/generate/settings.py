@@ -66,6 +66,11 @@ SOUNDS = [
     ("sfx_voice_2", "hero voice, soft"),
     ("sfx_voice_3", "hero voice, old"),
     ("sfx_voice_4", "hero voice, proud"),
+    ("sfx_skill_sizzle", "something goes on hurting"),
+    ("sfx_skill_beam", "a ray of light hums"),
+    ("sfx_skill_cracker", "sparks and firecrackers"),
+    ("sfx_skill_petal", "a petal arrives and heals"),
+    ("sfx_skill_omen", "a great blow is coming"),
 ]
 
 # id, internal name, quality, top-up for gems or none, shown in the bag, item sources, names, descriptions

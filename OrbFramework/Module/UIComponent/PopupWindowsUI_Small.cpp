@@ -41,6 +41,7 @@ void PopupWindowsUI_Small::RefreshUI_TwoButton(std::string_view titleText, std::
 void PopupWindowsUI_Small::UpdateUI(std::string_view titleText, std::string_view text, std::string_view confirm,
                                     Action onConfirm, std::string_view cancel, Action onCancel) {
     title->SetText(titleText);
+    title->Owner().Parent()->SetActive(!titleText.empty());  // with its ribbon
     describe->SetText(text);
     confirmText->SetText(confirm);
     cancleText->SetText(cancel);

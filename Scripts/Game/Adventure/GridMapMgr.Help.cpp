@@ -51,6 +51,13 @@ std::array<Vector2, 2> GridMapMgr::HelpPosArray() {
     return {Coordinate2WorldPosition(block), Coordinate2WorldPosition(GoTo(block, board.saveHelpBlockDir))};
 }
 
+std::optional<Point> GridMapMgr::FindSpecialBlock() {
+    return FindCell([](Point point) {
+        const GridItem* block = GetEntity(point);
+        return block && block->Data.IsSpecial();
+    });
+}
+
 void Board::EndHelpAnim() {
     ForEachCell([](Point point) {
         if (GridItem* block = GetEntity(point)) block->EndAddColorPingPong();
@@ -179,10 +186,7 @@ bool Board::StepAutoMerge() {
     board.autoMergeTimer -= Time::Delta();
     if (board.autoMergeTimer > 0) return true;
     board.autoMergeTimer = interval;
-    auto special = FindCell([](Point point) {
-        const GridItem* block = GetEntity(point);
-        return block && block->Data.IsSpecial();
-    });
+    auto special = GridMapMgr::FindSpecialBlock();
     board.touchBeginPos.MakeItUnAvailable();
     Unmark();
     if (special)

@@ -51,6 +51,7 @@ public:
     static bool Help();
     // Where the hint's block is and where it should go, in the world.
     static std::array<Engine::Vector2, 2> HelpPosArray();
+    static std::optional<Point> FindSpecialBlock();
     Engine::Ref<BoxProgressItem> boxProgressItem;
     Engine::Ref<Engine::SceneObject> landTrans, entityTrans;  // the parents of the land pieces and of the blocks
 

@@ -250,12 +250,13 @@ HeroModel::HeroData* HeroModel::GetHeroDataBySeat(int seat) {
 
 int HeroModel::GetEmptySeatCount() { return CurrentMaxSeatCount - static_cast<int>(HeroTeamDatas.Size()); }
 
+int HeroModel::SeatOf(const HeroData& hero, int kind) {
+    return kind == 1 ? hero.battle() : kind == 2 ? hero.battletrial() : hero.battlealliance();
+}
+
 int HeroModel::GetHeroSeat(int kind) {
-    auto seatOf = [kind](const HeroData& hero) {
-        return kind == 1 ? hero.battle() : kind == 2 ? hero.battletrial() : hero.battlealliance();
-    };
     for (int seat = 1; seat <= CurrentMaxSeatCount; seat++)
-        if (std::ranges::none_of(HeroTeamDatas, [&](const auto& entry) { return seatOf(*entry.second) == seat; }))
+        if (std::ranges::none_of(HeroTeamDatas, [&](const auto& entry) { return SeatOf(*entry.second, kind) == seat; }))
             return seat;
     return 0;
 }

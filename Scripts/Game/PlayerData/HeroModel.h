@@ -82,7 +82,9 @@ public:
     static void MoveHero(int fromSeat, int toSeat);
     static HeroData* GetHeroDataBySeat(int seat);
     static int GetEmptySeatCount();
-    // The lowest free seat, or 0, of a line-up: 1 the main one, 2 the trial's, 3 the alliance's.
+    // The hero's seat, or 0, in a line-up: 1 the main one, 2 the trial's, 3 the alliance's.
+    static int SeatOf(const HeroData& hero, int kind);
+    // The lowest free seat of a line-up, or 0.
     static int GetHeroSeat(int kind);
     static void ModifyCurrentMaxHeroSeatCount(int added);
     static Engine::Vector2 GetTargetPos(int index);

@@ -13,6 +13,12 @@ using namespace OrbFramework;
 
 class ChapterTest : public NewPlayer {
 public:
+    // Bonus cards of one quality: which quality is drawn follows no seed.
+    ChapterTest() {
+        BeginWith("AdditionRandomTableData", R"([
+            {"id": 1, "needExp": 6, "qualityRandomList": [{"id": 3, "weights": 1}]},
+            {"id": 2, "needExp": 8, "qualityRandomList": [{"id": 5, "weights": 1}]}])");
+    }
     // Every second, who stands where with how much life, until the battle is over. Ids count from the battle's first.
     std::vector<std::string> Fight(int chapter, uint64_t seed) {
         BattleStage::Start(GameModel::Chapter, chapter, seed);

@@ -1,36 +1,11 @@
-#include "Engine/Core/Math.h"
-#include "Scripts/Game/NewBattle/Buff/BuffBase.h"
-#include "Scripts/Game/NewBattle/Buff/BuffMgr.h"
-#include "Scripts/Game/NewBattle/Bullet/BulletMgr.h"
-#include "Scripts/Game/NewBattle/Bullet/NewBulletBase.h"
-#include "Scripts/Game/NewBattle/Skill/NewSkillBase.h"
-#include "Scripts/Support/BattleStage.h"
-#include "Scripts/Support/NewPlayer.h"
+#include "Scripts/Support/Combat.h"
 
 using namespace Game;
-using OrbFramework::AttributeValue;
 
-// What units do to each other, on the field of the first chapter.
-class CombatTest : public NewPlayer {
-public:
-    static constexpr int monsterId = 6001;
-
-    static MapMonster& AddMonster(std::vector<AttributeValue> attributes = {{1, 10}, {2, 1000}, {3, 200}}) {
-        MapMonster& monster = BattleStage::Units().InstantiateMonster(1, monsterId, attributes);
-        monster.UpdatePos({0, 20});
-        return monster;
-    }
-    static HeroCombat& Hero() { return *BattleStage::Units().Heroes().front(); }
-    static BuffBase* Cast(int buff, CombatUnitBase& target) {
-        return GameModelMgr::Chapter().BuffMgr->CastBuffToTarget(buff, Hero().OnlyId, target, Hero().Attribute, 0);
-    }
-    static float Defence(const CombatUnitBase& unit) { return unit.Attribute.GetAttrValue(EAttrResultType::Defence); }
-
-    BattleStage stage;
-};
+class CombatTest : public Combat {};
 
 TEST_F(CombatTest, DamageGrowsWithCriticalHitsAndShrinksWithDefence) {
-    BattleStage::Start(GameModel::Chapter, 1);
+    Start();
     AttributeCollection assailant;
     assailant.ResetAttrValue(EAttrType::CritAttackRate, 1);
     assailant.ResetAttrValue(EAttrType::CritAttackDamageRatio, 2);
@@ -54,19 +29,29 @@ TEST_F(CombatTest, AMonsterThatIsHitWhileItFallsCountsOnceAndTheNextBattleCounts
     int fallen = 0;
     BattleStage::Units().Event_OnMonsterDead.Add([&](MapMonster&) { fallen++; });
     for (int battle = 1; battle <= 2; battle++) {
-        BattleStage::Start(GameModel::Chapter, 1);
+        Start();
         MapMonster& monster = AddMonster();
-        for (int i = 0; i < 2; i++)
-            BattleStage::Units().CauseDamage({}, {}, monster, Hit{.damage = 1000}, false);
+        for (int i = 0; i < 2; i++) BattleStage::Units().CauseDamage({}, {}, monster, Hit{.damage = 1000}, false);
         EXPECT_EQ(fallen, battle);
         GameModelMgr::EndGame(GameModel::Chapter);
     }
 }
 
+TEST_F(CombatTest, WhoHasLeftServesTheNextBattle) {
+    Start();
+    MapMonster& monster = AddMonster();
+    BattleStage::Units().RecycleUnit(monster);
+    EXPECT_NE(&AddMonster(), &monster) << "bullets may still know it";
+    GameModelMgr::EndGame(GameModel::Chapter);
+    Start();
+    MapMonster* next[] = {&AddMonster(), &AddMonster()};
+    EXPECT_TRUE(next[0] == &monster || next[1] == &monster);
+}
+
 TEST_F(CombatTest, ABattleIsWonThoughTheLastMonsterFellWhileAWaveWasStillWaiting) {
     BeginWith("WaveTableData", R"([{"id": 1, "level": 1, "wave": 1, "monsterLevel": 1, "monsterId": [6001],
         "monsterCount": [1], "refreshGapTime": {"min": 1, "max": 1}, "waveGapTime": {"min": 20, "max": 20}}])");
-    BattleStage::Start(GameModel::Chapter, 1);
+    Start();
     RunFrame(BattleStage::frame);
     BattleStage::Units().Kill(*BattleStage::Units().GetAllMonsters().at(0), nullptr);
     Run(10, BattleStage::frame);
@@ -79,7 +64,7 @@ TEST_F(CombatTest, ABuffIsTakenBackWhenItsTimeIsOver) {
     BeginWith("BuffTableData", R"([
         {"id": 1, "scriptId": "Modifier", "effectParam": "[12,5]", "durationTime": 3, "overlayType": 2, "maxLayers": 2,
          "triggerConditions": [7], "triggerConditionParams": "[1,1]"}])");
-    BattleStage::Start(GameModel::Chapter, 1);
+    Start();
     MapMonster& monster = AddMonster({{1, 10}, {2, 1e6f}, {4, 2}});
     for (int use = 1; use <= 2; use++) {
         BuffBase* armour = Cast(1, monster);
@@ -97,7 +82,7 @@ TEST_F(CombatTest, ABuffIsTakenBackWhenItsTimeIsOver) {
 TEST_F(CombatTest, AStunnedMonsterStandsUntilTheLastLayerEndsIt) {
     BeginWith("BuffTableData", R"([
         {"id": 1, "scriptId": "Vertigo", "durationTime": 60, "overlayType": 3, "maxLayers": 3}])");
-    BattleStage::Start(GameModel::Chapter, 1);
+    Start();
     MapMonster& monster = AddMonster({{1, 10}, {2, 1e6f}, {4, 2}});
     for (int layer = 1; layer <= 3; layer++) {
         Cast(1, monster);
@@ -110,15 +95,10 @@ TEST_F(CombatTest, AStunnedMonsterStandsUntilTheLastLayerEndsIt) {
 // At battle speed 4 several fixed steps pass before a spent bullet is taken back.
 TEST_F(CombatTest, AnArrowHitsOneMonsterAndFliesThroughNoneAtAnySpeed) {
     constexpr int arrow = 400201;
-    BattleStage::Start(GameModel::Chapter, 1);
-    AttributeCollection archer;
-    archer.ResetAttrValue(EAttrType::Attack, 100);
+    Start();
     for (float frame : {.02f, .08f}) {
         MapMonster* row[] = {&AddMonster(), &AddMonster(), &AddMonster()};
-        NewBulletBase& bullet = GameModelMgr::Chapter().BulletMgr->GetBulletInstance(arrow, Hero().OnlyId, archer, arrow);
-        bullet.SetDirection({0, 1});
-        bullet.Obj->transform.SetPosition({0, 15});
-        bullet.Init();
+        Shoot(arrow, {0, 15}, {0, 1});
         Run(1, frame);
         int hurt = 0;
         for (MapMonster* monster : row) hurt += monster->HP() < 1000;
@@ -128,7 +108,7 @@ TEST_F(CombatTest, AnArrowHitsOneMonsterAndFliesThroughNoneAtAnySpeed) {
 }
 
 TEST_F(CombatTest, ACastThatIsInterruptedWhileItWindsUpCostsNoCoolDown) {
-    BattleStage::Start(GameModel::Chapter, 1);
+    Start();
     MapMonster& monster = AddMonster();
     Hero().SetAttackTarget(monster.OnlyId);
     monster.UpdatePos(Hero().Pos());

@@ -4,6 +4,9 @@
 #include "Engine/Run/Time.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Scene/Scene.h"
+#include "Engine/Widgets/Button.h"
+#include "OrbFramework/Module/TimerMgr/TimerMgr.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Module/VFXMgr/VFXMgr.h"
 #include "OrbFramework/Util/StepOrder.h"
 #include "Scripts/CommonComponent/PoolMgr/PoolMgr.h"
@@ -23,12 +26,16 @@ class BattleStage {
 public:
     // One fixed step in each frame: battles on the same seed are the same.
     static constexpr float frame = .02f;
+    // The first of the bonus cards, so that the battle goes on.
+    bool choosesCards = true;
 
     BattleStage() {
+        OrbFramework::TimerMgr::Close();  // what is gathered meanwhile draws by chance too
         OrbFramework::VFXMgr::Initialize(Game::PoolMgr::PoolRoot());
-        Engine::Scene::Create("battle")->Add<Clockwork>();
+        Engine::Scene::Create("battle")->Add<Clockwork>()->stage = this;
     }
     static void Start(Game::GameModel model, int level, uint64_t seed = 1) {
+        if (OrbFramework::UIMgr::IsOpen("BattleResultUI")) OrbFramework::UIMgr::HideUI("BattleResultUI");
         Engine::Random::Seed(seed);
         Game::GameModelMgr::StartGame(model, level);
     }
@@ -42,7 +49,12 @@ private:
     struct Clockwork : Engine::Component {
         static constexpr int stepOrder = OrbFramework::StepOrder::gameManager;
         void OnFixedStep() override { Game::GameModelMgr::FixedTick(); }
-        void OnStep() override { Game::GameModelMgr::Update(); }
+        void OnStep() override {
+            if (stage->choosesCards && OrbFramework::UIMgr::IsOpen("BattleSkillChooseUI"))
+                Engine::Scene::FindPath("battleSkillItems_0")->Get<Engine::Button>()->Click();
+            Game::GameModelMgr::Update();
+        }
+        BattleStage* stage = nullptr;
         BOOST_DESCRIBE_CLASS(Clockwork, (Engine::Component), (), (), ())
     };
     static inline const Engine::ComponentRegistration<Clockwork> registration{"BattleClockwork"};

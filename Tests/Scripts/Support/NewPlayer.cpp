@@ -6,6 +6,7 @@
 #include "Engine/Run/Clock.h"
 #include "OrbFramework/Module/Managers.h"
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
+#include "OrbFramework/Module/NetMgr/GameNetMgr.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TableMgr/TextTableMgr.h"
@@ -33,6 +34,7 @@ NewPlayer::NewPlayer() {
     UIMgr::SetViewsToCome(Engine::Assets::ReadFile("Views/ToCome.txt").value_or(""));
     CreateManagers();
     TimerMgr::ResetSeverTimestamp(Engine::Clock::UtcMilliseconds());
+    GameNetMgr::Initialize();
     ModelMgr::Initialize(Game::modelOrder);
     Begin();
 }

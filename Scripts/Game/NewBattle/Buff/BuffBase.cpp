@@ -37,11 +37,20 @@ BuffBase::BuffBase(const BuffArguments& arguments)
     Event_OnTrigger.Add([this](auto&) { triggerdTimes++; });
 }
 
+template <class Number>
+std::vector<Number> BuffBase::ParseNumbers() const {
+    std::vector<Number> numbers;
+    for (const std::string& piece : PARSED_DATAS) numbers.push_back(NumberOf<Number>(piece));
+    return numbers;
+}
+template std::vector<int> BuffBase::ParseNumbers() const;
+template std::vector<float> BuffBase::ParseNumbers() const;
+
 std::vector<std::pair<int, float>> BuffBase::ParsePairs() const {
+    std::vector<float> numbers = ParseNumbers<float>();
     std::vector<std::pair<int, float>> pairs;
-    for (size_t i = 0; i < PARSED_DATAS.size(); i += 2)
-        pairs.emplace_back(Engine::Saturate<int>(NumberOf<float>(PARSED_DATAS[i])),
-                           NumberOf<float>(PARSED_DATAS.at(i + 1)));
+    for (size_t i = 0; i < numbers.size(); i += 2)
+        pairs.emplace_back(Engine::Saturate<int>(numbers[i]), numbers.at(i + 1));
     return pairs;
 }
 
@@ -132,6 +141,10 @@ void BuffBase::OnRecycle() {
     size_t suffix = Parent->animSuffix.find(DATA().animationLastName);
     if (suffix != std::string::npos) Parent->animSuffix.erase(suffix, DATA().animationLastName.size());
     Layer = 0;
+}
+
+BuffBase* BuffBase::CastBuff(int buffId, CombatUnitBase& target) const {
+    return battleSystem->BuffMgr->CastBuffToTarget(buffId, Caster, target, CASTER_ATTRIBUTE, sourceSkillId);
 }
 
 void BuffBase::AdjustVFXPos() const { vfx.Follow(*Parent, DATA().bindBoneName, DATA().effectFlip); }

@@ -72,6 +72,12 @@ protected:
     bool TriggerLimitation() const override;
     std::optional<float> OnTriggerSuccess(const TriggerArgument&) override { return {}; }
 
+    // On behalf of its own caster; none when it was merged, or is over at once.
+    BuffBase* CastBuff(int buffId, CombatUnitBase& target) const;
+
+    // PARSED_DATAS as whole numbers or floats. Throws for what is none.
+    template <class Number>
+    std::vector<Number> ParseNumbers() const;
     // PARSED_DATAS two by two. Throws for what isn't a number, and for an odd one.
     std::vector<std::pair<int, float>> ParsePairs() const;
 

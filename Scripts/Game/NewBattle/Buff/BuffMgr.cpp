@@ -28,9 +28,7 @@ BuffBase* BuffMgr::CastBuffToTarget(int buffId, std::optional<int> caster, Comba
     BuffBase& buff =
         *pool->second.GetInstance({{&BattleSystem(), &row}, caster, &target, &attribute, sourceSkillId, triggerBullet});
     updateBuffs.push_back(&buff);
-    if (!target.AddBuff(buff)) return nullptr;
-    auto held = target.Buffs.find(buffId);
-    return held != target.Buffs.end() && held->second == &buff ? &buff : nullptr;
+    return target.AddBuff(buff) && target.HasBuff(buff) ? &buff : nullptr;
 }
 
 void BuffMgr::RecycleBuff(BuffBase& buff) {

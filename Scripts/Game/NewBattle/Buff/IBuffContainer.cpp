@@ -10,6 +10,11 @@ using OrbFramework::Format;
 
 namespace Game {
 
+bool IBuffContainer::HasBuff(const BuffBase& buff) const {
+    auto held = Buffs.find(buff.ID);
+    return held != Buffs.end() && held->second == &buff;
+}
+
 bool IBuffContainer::AddBuff(BuffBase& buff) {
     auto [held, isNew] = Buffs.emplace(buff.ID, &buff);
     if (isNew) {
@@ -22,13 +27,9 @@ bool IBuffContainer::AddBuff(BuffBase& buff) {
 }
 
 bool IBuffContainer::Holds(const BuffBase& buff, const char* ifAnother) const {
-    auto held = Buffs.find(buff.ID);
-    if (held == Buffs.end())
-        Debug::LogE(Format("buff{0}不在当前目标身上", buff.ToString()));
-    else if (held->second != &buff)
-        Debug::LogE(Format(ifAnother, buff.ID));
-    else
-        return true;
+    if (HasBuff(buff)) return true;
+    Debug::LogE(Buffs.contains(buff.ID) ? Format(ifAnother, buff.ID)
+                                        : Format("buff{0}不在当前目标身上", buff.ToString()));
     return false;
 }
 

@@ -13,6 +13,7 @@ public:
 
     std::map<int, BuffBase*> Buffs;  // lent by BuffMgr
 
+    bool HasBuff(const BuffBase& buff) const;
     // False when it was merged into the one that is there; then it is back in its pool.
     bool AddBuff(BuffBase& buff);
     // It has run its time.

@@ -1,7 +1,5 @@
 #include "Scripts/Game/NewBattle/Bullet/BulletMgr.h"
 
-#include "OrbFramework/Module/ResMgr/ResMgr.h"
-#include "Scripts/CommonComponent/PoolMgr/PoolMgr.h"
 #include "Scripts/Game/NewBattle/Bullet/BulletCollisionAdapter.h"
 #include "Scripts/Game/NewBattle/Bullet/BulletType.h"
 #include "Scripts/Game/NewBattle/Bullet/NewBulletBase.h"
@@ -21,25 +19,16 @@ NewBulletBase& BulletMgr::GetBulletInstance(int bulletId, std::optional<int> cas
     auto pool = bulletPoolDic.find(bulletId);
     if (pool == bulletPoolDic.end())
         pool = bulletPoolDic.try_emplace(bulletId, static_cast<BulletType>(row.bulletType), "Bullet").first;
-    SceneObject& object = TakeObject(row.blueprintId);
+    SceneObject& object = bulletObjPools.Take(row.blueprintId);
     NewBulletBase& bullet = *pool->second.GetInstance({{&BattleSystem(), &row}, caster, &attribute, &object, skillId});
     object.GetInChildren<BulletCollisionAdapter>()->Initialize(bullet);
     preUpdateBullets.push_back(&bullet);
     return bullet;
 }
 
-SceneObject& BulletMgr::TakeObject(int blueprintId) {
-    auto pool = bulletObjPools.find(blueprintId);
-    if (pool == bulletObjPools.end()) {
-        auto* blueprint = ResMgr::Load<SceneObject>(Format("Bullet_{0}", blueprintId));
-        pool = bulletObjPools.try_emplace(blueprintId, blueprint, &PoolMgr::PoolRoot()).first;
-    }
-    return *pool->second.GetInstance();
-}
-
 void BulletMgr::RecycleBullet(NewBulletBase& bullet) {
     bullet.Obj->GetInChildren<BulletCollisionAdapter>()->OnRecycle();
-    bulletObjPools.at(bullet.DATA().blueprintId).RecycleInstance(bullet.Obj.Get());
+    bulletObjPools.Return(bullet.DATA().blueprintId, *bullet.Obj);
     bullet.OnRecycle();
     bulletPoolDic.at(bullet.ID).RecycleInstance(&bullet);
     std::erase(usingBulletList, &bullet);

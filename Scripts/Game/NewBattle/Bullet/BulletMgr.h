@@ -1,6 +1,6 @@
 #pragma once
 
-#include "OrbFramework/Module/ObjectPool/SceneObjectPool.h"
+#include "Scripts/Game/NewBattle/BlueprintPools.h"
 #include "Scripts/Game/NewBattle/ReflectionPool.h"
 #include "Scripts/Game/NewBattle/System/SubModuleMgr.h"
 
@@ -29,11 +29,10 @@ public:
     void Stop() override;
 
 private:
-    Engine::SceneObject& TakeObject(int blueprintId);
     void RecycleBullet(NewBulletBase& bullet);
 
-    std::map<int, OrbFramework::SceneObjectPool> bulletObjPools;  // by template
-    std::map<int, ReflectionPool<NewBulletBase>> bulletPoolDic;   // by id
+    BlueprintPools bulletObjPools{"Bullet_{0}"};
+    std::map<int, ReflectionPool<NewBulletBase>> bulletPoolDic;  // by id
     std::vector<NewBulletBase*> usingBulletList, deadBulletList, preUpdateBullets;
 };
 

@@ -4,10 +4,12 @@
 #include "Engine/Run/Time.h"
 #include "OrbFramework/Module/TableMgr/GeneralRows.h"
 #include "OrbFramework/Util/Debug.h"
+#include "Scripts/Game/NewBattle/BlueprintPools.h"
 #include "Scripts/Game/NewBattle/Buff/BuffMgr.h"
 #include "Scripts/Game/NewBattle/Bullet/BulletMgr.h"
 #include "Scripts/Game/NewBattle/RowOf.h"
 #include "Scripts/Game/NewBattle/Skill/SkillMgr.h"
+#include "Scripts/Game/NewBattle/Skill/WarningRange.h"
 #include "Scripts/Game/NewBattle/System/BattleSystemBase.h"
 #include "Scripts/Game/NewBattle/System/CombatUnitMgr.h"
 #include "Scripts/Game/NewBattle/System/Unit/HpBar.h"
@@ -42,6 +44,7 @@ NewSkillBase* NewSkillBase::Initialize(const SkillArguments& arguments) {
 }
 
 void NewSkillBase::OnRecycle() {
+    RecycleWarningObjs();
     vfx.StopLoop();
     progress = SkillProgress::UnInit;
     for (auto& [type, condition] : Conditions) condition->SetSwitch(false);
@@ -104,6 +107,7 @@ void NewSkillBase::StartSkill() {
     UpdateSkillReleaseSpatialInfo();
     ChooseCastLength();
     vfx.Play(DATA().effectName, AnimationSpeed());
+    ShowWarningObjs();
 }
 
 // A fast normal attack hurries its animation, a slow one idles behind it.
@@ -148,6 +152,7 @@ void NewSkillBase::Update() {
 void NewSkillBase::WindUpUpdate() {
     float releaseTime = DATA().skillForward / AnimationSpeed();
     if (skillTimer >= releaseTime) {
+        RecycleWarningObjs();
         PlaySound("releaseSound");
         bool lasts = StartEffect();
         if (!IsCast()) return;  // nobody was left to be hit
@@ -174,6 +179,7 @@ void NewSkillBase::WindDownUpdate() {
 void NewSkillBase::EndSkill(bool recalCoolDown) {
     Event_BeforeEnd.Raise(*this);
     if (!Caster) return Debug::LogE(OrbFramework::Format("技能{0}错误 释放者为空", ID));
+    RecycleWarningObjs();
     bool isSpent = recalCoolDown || progress == SkillProgress::Duration || progress == SkillProgress::WindDown;
     SetCoolDown(isSpent ? skillCoolDown : 0);
     if (coolDown == 0) vfx.Stop();
@@ -222,6 +228,24 @@ NewBulletBase& NewSkillBase::TakeBullet() {
 
 void NewSkillBase::PlaySound(std::string_view playType) {
     if (auto* player = SoundMgr::Instance().PlaySkillSound(ID, playType)) audioSources.push_back(player);
+}
+
+static BlueprintPools warningObjPools("WarningRangeBlueprint_{0}");  // for the skills of all battles
+
+void NewSkillBase::ShowWarningObjs() {
+    if (DATA().warningBlueprintId == 0) return;
+    for (const SpatialInfo& place : SkillReleaseSpatialInfo) {
+        Engine::SceneObject& warning = warningObjPools.Take(DATA().warningBlueprintId);
+        warning.transform.SetPosition(place.Position);
+        warning.transform.SetRight(place.Direction);
+        warning.Get<WarningRange>()->Grow(DATA().skillForward);
+        warningObjs.push_back(&warning);
+    }
+}
+
+void NewSkillBase::RecycleWarningObjs() {
+    for (Engine::SceneObject* warning : std::exchange(warningObjs, {}))
+        warningObjPools.Return(DATA().warningBlueprintId, *warning);
 }
 
 void NewSkillBase::SetAnimationSpeed(float speed) const { Caster->skeleton->SetTimeScale(speed); }

@@ -12,6 +12,10 @@
 
 #include <vector>
 
+namespace Engine {
+class SceneObject;
+}
+
 namespace Game {
 
 class NewBulletBase;
@@ -38,6 +42,7 @@ struct SkillUse {
     std::vector<int> curReleaseTarget;  // ids, in the getter's order
     std::vector<SpatialInfo> SkillReleaseSpatialInfo;
     OrbFramework::SoundMgr::Players audioSources;
+    std::vector<Engine::SceneObject*> warningObjs;  // lent while it winds up
     UnitEffect vfx;
     bool forgot = false;  // leaves its caster after its next cast
 };
@@ -98,6 +103,9 @@ private:
     void SetAnimationSpeed(float speed) const;
     float AnimationSpeed() const;
     void PlaySound(std::string_view playType);
+    // On the ground, where the skill will strike.
+    void ShowWarningObjs();
+    void RecycleWarningObjs();
     void ChooseCastLength();
     void CoolingUpdate();
     void WindUpUpdate();

@@ -42,7 +42,7 @@ public:
 private:
     Vector3 ChoosePlace(int bullet) const {
         int index = Random::Range(0, static_cast<int>(curReleaseTarget.size()));
-        int target = curReleaseTarget[static_cast<size_t>(index)];
+        int target = curReleaseTarget.at(static_cast<size_t>(index));
         Vector3 place = battleSystem->CombatUnitMgr->GetCombatUnit(target).Pos();
         bool isExact = bullet == 0 && curReleaseTarget.front() != Caster->OnlyId;
         return isExact ? place : place + Vector3(Random::InsideUnitCircle() * DATA().bulletGenerateRange);

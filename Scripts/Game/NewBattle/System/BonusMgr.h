@@ -1,20 +1,54 @@
 #pragma once
 
 #include "Engine/Core/Event.h"
+#include "OrbFramework/Module/TableMgr/TableValues.h"
 #include "Scripts/Game/NewBattle/System/SubModuleMgr.h"
 
-#include <cstdint>
+#include <deque>
 #include <map>
+#include <vector>
+
+namespace OrbFramework {
+struct AdditionRandomTableData;
+struct AdditionTableData;
+}
 
 namespace Game {
 
-// Counts what fallen monsters leave, and offers a bonus card at each step of experience.
+class CombatUnitBase;
+class MapMonster;
+
+// Counts what fallen monsters leave, and offers bonus cards at each step of experience.
 class BonusMgr : public SubModuleMgr {
 public:
     using SubModuleMgr::SubModuleMgr;
+    using Cards = std::map<int, std::vector<int>>;  // ids by quality
 
     Engine::Event<int, int> Event_OnBonusProgressing;  // gathered and needed; 0 when no card is left
-    std::map<int, int64_t> REWARD_DIC;                 // by item; readable until the next Start
+    // What the battle has brought, in the order in which it came; readable until the next Start.
+    std::vector<OrbFramework::Article> REWARD_DIC;
+    void AddReward(const OrbFramework::Article& reward);
+
+    // How likely each quality is to be drawn from these cards: none that they lack, none without weight.
+    static std::vector<OrbFramework::ItemRate> Drawable(const std::vector<OrbFramework::ItemRate>& weights,
+                                                        const Cards& cards);
+
+    void Start() override;
+    void Stop() override;
+
+private:
+    using Card = OrbFramework::AdditionTableData;
+
+    void OnMonsterDead(const MapMonster& monster);
+    void CollectDrops(const MapMonster& monster);
+    void OfferCards(const std::vector<OrbFramework::ItemRate>& weights);
+    void OnBonusChoose(int cardId);
+    void Cast(const Card& card, CombatUnitBase& unit) const;
+
+    Cards BONUS_DIC;                                                           // still to be drawn
+    std::deque<const OrbFramework::AdditionRandomTableData*> EXP_AND_WEIGHTS;  // steps still to be reached
+    int curExp = 0;                                                            // since the last step
+    Engine::EventToken deaths;
 };
 
 }

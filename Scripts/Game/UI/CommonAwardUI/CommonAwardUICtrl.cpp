@@ -9,6 +9,7 @@
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/CommonComponent/BaseItemUI.h"
+#include "Scripts/CommonComponent/RewardSlots.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/Util/ComUtil.h"
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
@@ -24,13 +25,7 @@ void CommonAwardUICtrl::Grant(const std::vector<Article>& rewards) {
     UIMgr::ShowUI<CommonAwardUICtrl>({rewards});
 }
 
-void CommonAwardUICtrl::OnCreate() {
-    scrollView->Initialize(false);
-    scrollView->Event_OnRefreshScrollViewItem.Add(this, [this](Engine::SceneObject& item, int index) {
-        item.Get<BaseItemUI>()->SetCommonItemInfo_New(list.at(static_cast<size_t>(index)));
-    });
-    closeBtn->Event_Clicked.Add(this, &CommonAwardUICtrl::OnCloseBtnClick);
-}
+void CommonAwardUICtrl::OnCreate() { closeBtn->Event_Clicked.Add(this, &CommonAwardUICtrl::OnCloseBtnClick); }
 
 void CommonAwardUICtrl::OnShow(const UIArgs& args) {
     TransformExpansion::PlayUIAnimation(*outLine, UIAnimationEnum::Appear);
@@ -38,15 +33,8 @@ void CommonAwardUICtrl::OnShow(const UIArgs& args) {
     titlePainting->Queue(0, "reward_idle", true, 0);
     SoundMgr::Instance().Play(SDEnum::sfx_ui_get_item);
     list = args.Get<std::vector<Article>>(0);
-    ShowRewards();
-}
-
-void CommonAwardUICtrl::ShowRewards() {
-    bool fitsGrid = list.size() <= itemList.size();
-    recttrans_grid->SetActive(fitsGrid);
-    scrollView->Owner().SetActive(!fitsGrid);
-    if (!fitsGrid) return scrollView->Refresh(static_cast<int>(list.size()));
-    BaseItemUI::ShowAll(itemList, list);
+    recttrans_grid->SetActive(list.size() <= itemList.size());
+    RewardSlots::Show(itemList, *scrollView, list);
 }
 
 void CommonAwardUICtrl::OnCloseBtnClick() {

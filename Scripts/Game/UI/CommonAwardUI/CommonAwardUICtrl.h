@@ -26,7 +26,6 @@ public:
     void OnShow(const OrbFramework::UIArgs& args) override;
 
 private:
-    void ShowRewards();
     void OnCloseBtnClick();
 
     Engine::Ref<Engine::SceneObject> outLine, recttrans_grid;

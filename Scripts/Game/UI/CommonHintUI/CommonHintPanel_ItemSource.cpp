@@ -15,9 +15,10 @@ namespace Game {
 
 REGISTER_COMPONENT(CommonHintPanel_ItemSource)
 
-void CommonHintPanel_ItemSource::SetCommonItemSourcePanelShow(int itemId, const std::function<void()>& buy) {
+void CommonHintPanel_ItemSource::SetCommonItemSourcePanelShow(int id, const std::function<void()>& buy) {
+    itemId = id;
     const auto* item = TableDataMgr::GetSingle<ItemTableData>(itemId);
-    if (!item) return Debug::LogE([itemId] { return Format("道具表中不存在：{0}", itemId); });
+    if (!item) return Debug::LogE([id] { return Format("道具表中不存在：{0}", id); });
     TextExpansion::SetText(titleText, item->nameText);
     TextExpansion::SetText(describeText, item->describeText);
     itemIcon->SetSprite(SpriteAtlasMgr::GetObjectIcon(itemId));

@@ -17,8 +17,9 @@ class SourceItem;
 // What an item is, and where to get it.
 class CommonHintPanel_ItemSource : public Engine::Component {
 public:
+    int itemId = 0;
     // The action is what the source "buy" does.
-    void SetCommonItemSourcePanelShow(int itemId, const std::function<void()>& buy);
+    void SetCommonItemSourcePanelShow(int id, const std::function<void()>& buy);
 
 private:
     Engine::Ref<Engine::Label> titleText, describeText;

@@ -142,6 +142,11 @@ void CommonHintUICtrl::CommonHint_BuyTimes() {
     On<CommonHintPanel_BuyTimes>(commonHint_BuyTimes).SetCommonBuyTimesPanelShow();
 }
 
+std::optional<int> CommonHintUICtrl::ItemWithSources() const {
+    if (!commonHint_ItemSource->IsActiveSelf()) return std::nullopt;
+    return On<CommonHintPanel_ItemSource>(commonHint_ItemSource).itemId;
+}
+
 void CommonHintUICtrl::CommonHint_ItemDescribe(int itemId) {
     On<CommonHintPanel_ItemDescribe>(commonHint_ItemDescribe).SetItemDetailsShow(itemId);
 }

@@ -3,6 +3,7 @@
 #include "OrbFramework/Module/UIMgr/UIBase.h"
 #include "Scripts/Game/UI/CommonHintUI/HintButton.h"
 
+#include <optional>
 #include <vector>
 
 namespace Engine {
@@ -63,6 +64,8 @@ public:
     // With what the player has less what is needed; a count above 0 stands for a look at the offer.
     void CommonHint_MoneyDeficit(const Article& goods, Action afterBuy = {});
     void CommonHint_BuyTimes();
+    // Whose sources it shows, or has shown last; none when it shows something else.
+    std::optional<int> ItemWithSources() const;
     void CommonHint_ItemDescribe(int itemId);
 
     void OnCreated() override { Instance = this; }

@@ -37,7 +37,8 @@ void HeroStand::OnCreated() {
         Vector3 place = selectHeroPopGo->transform.LocalPosition();
         JumpLocalTo(*selectHeroPopGo, place + Vector3{0, 15}, 5, 1, .5f).SetLoops(-1, Engine::LoopKind::Yoyo);
     }
-    heroSkeletonAnimation->GetTransform().SetLocalScale({});
+    heroSkeletonAnimation->GetTransform().SetLocalScale({.8f, .8f, .8f});
+    heroSkeletonAnimation->Owner().SetActive(false);
     DeliverAnimation->Owner().SetActive(false);
 }
 
@@ -65,7 +66,6 @@ void HeroStand::SetHeroStandDataForMain(const HeroData* hero, int battleType, st
 void HeroStand::DropIn(const std::string& figure, std::function<void()> callback) {
     Engine::SceneObject& object = heroSkeletonAnimation->Owner();
     object.SetName(figure);
-    object.transform.SetLocalScale({.8f, .8f, .8f});
     heroSkeletonAnimation->SetData(OrbFramework::ResMgr::Load<Engine::SkeletonData>(figure));
     heroSkeletonAnimation->Initialize(true);
     heroSkeletonAnimation->Play(0, "move", true);

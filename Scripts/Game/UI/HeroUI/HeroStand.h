@@ -48,9 +48,9 @@ private:
 
     Engine::Ref<Engine::Button> selfBtn, popBtn;
     Engine::Ref<Engine::Image> lockImg;
-    Engine::Ref<Engine::SceneObject> selectHeroPopGo;  // may be absent
-    Engine::Ref<Engine::SceneObject> talkText;         // the speech bubble; may be absent
-    Engine::Ref<Engine::Label> words;
+    Engine::Maybe<Engine::SceneObject> selectHeroPopGo;
+    Engine::Maybe<Engine::SceneObject> talkText;  // the speech bubble
+    Engine::Maybe<Engine::Label> words;
     float delay = .1f;  // seconds for each letter of a line
     BOOST_DESCRIBE_CLASS(HeroStand, (Engine::Component), (seat, heroSkeletonAnimation, DeliverAnimation), (),
                          (selfBtn, popBtn, lockImg, selectHeroPopGo, talkText, words, delay))

@@ -3,7 +3,7 @@
 #include "Engine/Animation/SkeletonView.h"
 #include "Engine/Drawing/Camera.h"
 #include "Engine/Scene/Register.h"
-#include "Scripts/Game/Adventure/ScreenGestureTool.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
 
 namespace Game {
 
@@ -23,15 +23,19 @@ bool HeroStandDrag::OnPointer(PointerKind kind, Engine::PointerEvent& event) {
     Engine::Transform& figure = heroSkeletonAnimation->GetTransform();
     switch (kind) {
     case PointerKind::BeginDrag:
+        isDragging = heroSkeletonAnimation->Owner().IsActive();
+        if (!isDragging) return false;
         Event_DragBegin.Raise(seatIndex);
         localPos = figure.LocalPosition();
         return true;
     case PointerKind::Drag:
+        if (!isDragging) return false;
         heroSkeletonAnimation->Owner().SetActive(false);
         Follow(event.position);
         Event_OnDrag.Raise(seatIndex);
         return true;
     case PointerKind::EndDrag:
+        isDragging = false;
         heroSkeletonAnimation->Owner().SetActive(true);
         Event_DragEnd.Raise(seatIndex);
         figure.SetLocalPosition({0, -20});
@@ -41,7 +45,7 @@ bool HeroStandDrag::OnPointer(PointerKind kind, Engine::PointerEvent& event) {
 }
 
 void HeroStandDrag::Follow(Engine::Vector2 pointer) {
-    Engine::Vector3 place = ScreenGestureTool::Instance->UICamera().ScreenToWorld(pointer);
+    Engine::Vector3 place = OrbFramework::UIMgr::UICamera()->ScreenToWorld(pointer);
     heroSkeletonAnimation->GetTransform().SetPosition({place.x, place.y});
 }
 

@@ -28,6 +28,7 @@ private:
     BOOST_DESCRIBE_CLASS(HeroStandDrag, (Engine::Component), (), (), (heroSkeletonAnimation))
 
     int seatIndex = 0;
+    bool isDragging = false;  // never from an empty seat
     Engine::Vector3 localPos;
 };
 

@@ -3,6 +3,7 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/PlayerData/HeroPackModel.h"
 #include "Scripts/Game/UI/FirstGiftUI/FirstGiftUIModel.h"
 
 namespace Game {
@@ -28,6 +29,8 @@ void ActivityButtonsCtrl::OnCreated() {
     };
     for (const auto& [button, view] : entries)
         button->Event_Clicked.Add(this, [view] { OrbFramework::UIMgr::ShowUI(view); });
+    // The screen is there at once, what the server knows comes later.
+    drawFundBtn->Event_Clicked.Add(this, [] { HeroPackModel::GetDrawFundData(false); });
     FirstGiftUIModel::OnFirstGiftPurchased.Add(this, [this] { firstGiftBtn->Owner().SetActive(false); });
 }
 

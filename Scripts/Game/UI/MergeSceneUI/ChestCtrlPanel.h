@@ -23,6 +23,8 @@ class EquipChestInfoPanel;
 // and the way to the talents. Content/Views/ChestPanel.json; the main screen calls Show.
 class ChestCtrlPanel : public Engine::Component {
 public:
+    Engine::Ref<Engine::Button> talentBtn;  // what tasks point at
+
     void OnCreated() override;
     void Show();
     // All that is there only at home.
@@ -44,14 +46,14 @@ private:
 
     Engine::Ref<Engine::SceneObject> chestCtrlPanelGO, backgroundGO, heroStandGO;
     std::vector<Engine::Ref<BaseEquipItem>> equipItems;  // by slot
-    Engine::Ref<Engine::Button> talentBtn, gemBtn;
+    Engine::Ref<Engine::Button> gemBtn;
     Engine::Ref<Engine::Label> chestLevelTxt, powerTxt;
     Engine::Ref<Engine::SkeletonView> chestLvPopFinger;
     Engine::Ref<EquipChestInfoPanel> InfoPanel;
     int talentLv = 0;  // of the player, for the talents to open
-    BOOST_DESCRIBE_CLASS(ChestCtrlPanel, (Engine::Component), (), (),
-                         (chestCtrlPanelGO, backgroundGO, heroStandGO, equipItems, talentBtn, gemBtn, chestLevelTxt,
-                          powerTxt, chestLvPopFinger, InfoPanel, talentLv))
+    BOOST_DESCRIBE_CLASS(ChestCtrlPanel, (Engine::Component), (talentBtn), (),
+                         (chestCtrlPanelGO, backgroundGO, heroStandGO, equipItems, gemBtn, chestLevelTxt, powerTxt,
+                          chestLvPopFinger, InfoPanel, talentLv))
 };
 
 }

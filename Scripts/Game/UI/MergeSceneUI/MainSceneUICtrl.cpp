@@ -14,6 +14,7 @@
 #include "Scripts/Game/UI/MergeSceneUI/HeroStandPanel.h"
 #include "Scripts/Game/UI/MergeSceneUI/HomeSceneObjectsUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneView.h"
+#include "Scripts/Game/UI/MergeSceneUI/TaskPanel.h"
 
 #include <gameNetworkData.pb.h>
 
@@ -43,6 +44,7 @@ void MainSceneUICtrl::OnShow(const OrbFramework::UIArgs&) {
     view->allUI->SetActive(true);
     view->chestCtrlPanel->Show();
     view->heroStandPanel->Show();
+    view->taskPanel->RefreshTaskShow();
     view->chapterInfo->InitChaperInfos();
     view->homeSceneObjects->InitHomeObjects();
 }

@@ -8,6 +8,7 @@ class ChapterInfoUICtrl;
 class ChestCtrlPanel;
 class HeroStandPanel;
 class HomeSceneObjectsUICtrl;
+class TaskPanel;
 
 // The parts of the home screen. The tutorial shows and hides its hands.
 class MainSceneView : public Engine::Component {
@@ -17,11 +18,13 @@ public:
     Engine::Ref<ChapterInfoUICtrl> chapterInfo;
     Engine::Ref<ChestCtrlPanel> chestCtrlPanel;
     Engine::Ref<HeroStandPanel> heroStandPanel;
+    Engine::Ref<TaskPanel> taskPanel;
     Engine::Ref<Engine::SceneObject> pointTalentHand, pointFightHand, pointSpecialBlockHand, taskHand, taskDragHand,
         pointChestHand;
     BOOST_DESCRIBE_CLASS(MainSceneView, (Engine::Component),
-                         (allUI, homeSceneObjects, chapterInfo, chestCtrlPanel, heroStandPanel, pointTalentHand,
-                          pointFightHand, pointSpecialBlockHand, taskHand, taskDragHand, pointChestHand),
+                         (allUI, homeSceneObjects, chapterInfo, chestCtrlPanel, heroStandPanel, taskPanel,
+                          pointTalentHand, pointFightHand, pointSpecialBlockHand, taskHand, taskDragHand,
+                          pointChestHand),
                          (), ())
 };
 

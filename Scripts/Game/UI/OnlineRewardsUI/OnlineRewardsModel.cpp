@@ -29,6 +29,13 @@ static const ActivityRewardTableData& Row(const OnlineRewardsModel::Item& item) 
     return *TableDataMgr::GetSingle<ActivityRewardTableData>(item.tableid());
 }
 
+template <class Test>
+static const OnlineRewardsModel::Item* First(Test test) {
+    const auto& list = Record().list();
+    const auto found = std::ranges::find_if(list, test);
+    return found == list.end() ? nullptr : &*found;
+}
+
 // ---- the day ----
 
 void OnlineRewardsModel::InitializeGameData() {
@@ -67,6 +74,8 @@ void OnlineRewardsModel::CountSecond() {
     secondTimer = TimerMgr::StartTimerWithTimeInterval(1, [](auto&&...) {
         Record().set_dailyonlinetime(Record().dailyonlinetime() + 1);
         CountSecond();
+        const bool isOneReached = First([](const Item& item) { return SecondsLeft(item) == 0; }) != nullptr;
+        if (isOneReached) Event_RequestOnlineRewardsDataSucceed.Raise();
     });
 }
 
@@ -81,13 +90,6 @@ RewardStatus OnlineRewardsModel::Status(const Item& item) {
 
 const std::vector<Article>& OnlineRewardsModel::GetRewardItem(int tableId) {
     return TableDataMgr::GetSingle<ActivityRewardTableData>(tableId)->reward;
-}
-
-template <class Test>
-static const OnlineRewardsModel::Item* First(Test test) {
-    const auto& list = Record().list();
-    const auto found = std::ranges::find_if(list, test);
-    return found == list.end() ? nullptr : &*found;
 }
 
 bool OnlineRewardsModel::GetItemCanRecive(int tableId) {

@@ -32,7 +32,7 @@ public:
     static int64_t SecondsLeft(const Item& item);
     // All that can be taken.
     static void RequestReciveOnlineRewards();
-    static inline Engine::Event<> Event_RequestOnlineRewardsDataSucceed;  // a claim, or a new day
+    static inline Engine::Event<> Event_RequestOnlineRewardsDataSucceed;  // a claim, a gift is reached, a new day
 
 private:
     static void InitDailyRewardData(int64_t nextRefreshTime);

@@ -1,0 +1,46 @@
+#include "OrbFramework/Module/UIComponent/ButtonEvent.h"
+
+#include "Engine/Run/Time.h"
+#include "Engine/Scene/Register.h"
+
+using Engine::PointerEvent;
+
+namespace OrbFramework {
+
+REGISTER_COMPONENT(ButtonEvent)
+
+void ButtonEvent::OnPointerDown(PointerEvent& event) {
+    Button::OnPointerDown(event);
+    isStartPress = true;
+    pressTime = 0;
+}
+
+void ButtonEvent::OnStep() {
+    if (!isStartPress) return;
+    pressTime += Engine::Time::Delta();
+    if (pressTime <= longPressTime) return;
+    isStartPress = false;
+    OnLongPress.Raise();
+}
+
+void ButtonEvent::OnPointerUp(PointerEvent& event) {
+    Button::OnPointerUp(event);
+    EndPress();
+}
+
+void ButtonEvent::OnPointerExit(PointerEvent& event) {
+    Button::OnPointerExit(event);
+    EndPress();
+}
+
+void ButtonEvent::OnDisabled() {
+    Button::OnDisabled();
+    isStartPress = false;
+}
+
+void ButtonEvent::EndPress() {
+    isStartPress = false;
+    EndLongPressEvent.Raise();
+}
+
+}

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "Engine/Widgets/Button.h"
+
+namespace OrbFramework {
+
+// A button that also tells when it is held. For an action that repeats as long as a finger rests on it, begin with
+// OnLongPress and stop with EndLongPressEvent. The release is a click as on any button.
+class ButtonEvent : public Engine::Button {
+public:
+    // Once for each press that lasts.
+    Engine::Event<> OnLongPress;
+    // At every release, and whenever the finger leaves the button.
+    Engine::Event<> EndLongPressEvent;
+
+    void OnStep() override;
+    void OnDisabled() override;
+
+protected:
+    void OnPointerDown(Engine::PointerEvent& event) override;
+    void OnPointerUp(Engine::PointerEvent& event) override;
+    void OnPointerExit(Engine::PointerEvent& event) override;
+
+private:
+    void EndPress();
+
+    float longPressTime = 1.2f;  // seconds
+    BOOST_DESCRIBE_CLASS(ButtonEvent, (Engine::Button), (), (), (longPressTime))
+
+    bool isStartPress = false;  // a press is being timed
+    float pressTime = 0;
+};
+
+}

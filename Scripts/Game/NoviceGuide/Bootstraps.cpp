@@ -1,0 +1,89 @@
+#include "Scripts/Game/NoviceGuide/Bootstraps.h"
+
+#include "Engine/Scene/SceneObject.h"
+#include "Engine/Widgets/Button.h"
+#include "OrbFramework/Module/TableMgr/BattleRows.h"
+#include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
+#include "Scripts/Game/Adventure/GridMapMgr.h"
+#include "Scripts/Game/NewBattle/GameModelMgr.h"
+#include "Scripts/Game/NewBattle/System/ChapterBattleSystem.h"
+#include "Scripts/Game/NewBattle/System/CombatUnitMgr.h"
+#include "Scripts/Game/NewBattle/System/Unit/MapMonster.h"
+#include "Scripts/Game/NoviceGuide/NoviceModel.h"
+#include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
+#include "Scripts/Game/UI/MergeSceneUI/ChestCtrlPanel.h"
+#include "Scripts/Game/UI/MergeSceneUI/HomeSceneObjectsUICtrl.h"
+#include "Scripts/Game/UI/MergeSceneUI/MainSceneUICtrl.h"
+#include "Scripts/Game/UI/MergeSceneUI/MainSceneView.h"
+
+#include <map>
+
+namespace Game {
+
+using Params = const std::vector<int>&;
+using Bootstrap = void (*)(Params);
+// By counter; "" for all others.
+using BootstrapMap = std::map<std::string_view, Bootstrap>;
+
+static constexpr float pointTime = 1.6f, dragTime = 1.7f;  // seconds
+static constexpr Engine::Vector2 up{0, 1}, down{0, -1};
+
+static void PointAt(const Engine::Component& target, Engine::Vector2 direction = up) {
+    NoviceModel::TaskUIHandPoint(target.GetTransform().WorldRect().Center(), direction, pointTime);
+}
+
+static const MainSceneView& Home() { return *MainSceneUICtrl::Instance->view; }
+
+// ---- at home ----
+
+static void DragMatchBlock(Params) {
+    if (!GridMapMgr::Help()) return;
+    auto [from, to] = GridMapMgr::HelpPosArray();
+    NoviceModel::TaskUIHandDrag(from, to, up, dragTime);
+}
+
+static void PointSpecialBlock(Params param) {
+    if (auto special = GridMapMgr::FindSpecialBlock())
+        NoviceModel::TaskUIHandPoint(GridMapMgr::Coordinate2WorldPosition(*special), up, pointTime);
+    else
+        DragMatchBlock(param);
+}
+
+static void PointChestButton(Params) { PointAt(*GridMapMgr::Instance->boxProgressItem->BoxTipButton); }
+static void PointGenButton(Params) { PointAt(*Home().chestCtrlPanel->talentBtn); }
+static void PointTeamButton(Params) { PointAt(*Home().homeSceneObjects->heroButton); }
+static void PointRecruitButton(Params) { PointAt(*Home().homeSceneObjects->heroRecruitmentButton, down); }
+static void PointFightButton(Params) { PointAt(*Home().homeSceneObjects->adventureButton); }
+
+static const BootstrapMap MergeSceneBootstrap = {
+    {"Match", &DragMatchBlock},       {"MatchSpecific", &PointSpecialBlock},
+    {"OpenBox", &PointChestButton},   {"MatchContinuous", &DragMatchBlock},
+    {"UpgradeGene", &PointGenButton}, {"UpgradeHero", &PointTeamButton},
+    {"Lottery", &PointRecruitButton}, {"", &PointFightButton}};
+
+// ---- in a battle ----
+
+static void FinishLevelTip(Params) { AnimMgr::ShowThirdLevelTip(OrbFramework::L10Mgr::GetText(117020001)); }
+
+// The first of this rank; 0: of any.
+static void PointMonster(int subtype) {
+    for (const MapMonster* monster : GameModelMgr::Chapter().CombatUnitMgr->GetAllMonsters())
+        if (subtype == 0 || monster->monsterTableData->objectSubType == subtype)
+            return NoviceModel::TaskHandPoint(monster->Pos(), down, pointTime);
+}
+
+static void PointAnyMonster(Params) { PointMonster(0); }
+static void PointSubTypeOfMonster(Params param) { PointMonster(param.empty() ? 0 : param.front()); }
+
+static const BootstrapMap AdventureSceneBootstrap = {
+    {"KillSubtypeOfMonster", &PointSubTypeOfMonster}, {"PassLevel", &PointAnyMonster}, {"", &FinishLevelTip}};
+
+void Bootstraps::Run(GameState state, std::string_view counterType, Params counterParams) {
+    if (state != GameState::MergeScene && state != GameState::AdventureScene) return;
+    const auto& bootstraps = state == GameState::MergeScene ? MergeSceneBootstrap : AdventureSceneBootstrap;
+    const auto found = bootstraps.find(counterType);
+    (found == bootstraps.end() ? bootstraps.at("") : found->second)(counterParams);
+}
+
+}

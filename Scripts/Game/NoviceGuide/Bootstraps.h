@@ -1,0 +1,18 @@
+#pragma once
+
+#include "Scripts/Game/Manage/GameMgr/GameState.h"
+
+#include <string_view>
+#include <vector>
+
+namespace Game {
+
+// Shows for a moment where a task is done: a hand that points or drags, or a tip. What it shows depends on where the
+// player is and on what the task counts; the tables stand in Bootstraps.cpp.
+class Bootstraps {
+public:
+    // The task's counter with its parameters. Nothing happens while the player is neither at home nor in a battle.
+    static void Run(GameState state, std::string_view counterType, const std::vector<int>& counterParams);
+};
+
+}

@@ -1,0 +1,88 @@
+#include "OrbFramework/Module/TableMgr/OfferRows.h"
+#include "Scripts/Game/TriggerSystem/Counters/CounterBases.h"
+#include "Scripts/Game/UI/FirstGiftUI/FirstGiftUIModel.h"
+#include "Scripts/Game/UI/LevelPassUI/LevelPassModel.h"
+#include "Scripts/Game/UI/MonthCardNewUI/MonthCardNewModel.h"
+#include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
+#include "Scripts/Game/UI/PurchaseGiftUI/PurchaseGiftModel.h"
+
+#include <algorithm>
+
+namespace Game {
+
+namespace {
+
+int64_t CountAvailable(const std::vector<RewardStatus>& statuses) {
+    return std::ranges::count(statuses, RewardStatus::Available);
+}
+
+class VipFreeGiftCounter : public NoneParamsCounter {
+public:
+    void BindCounter(IBeCounted& counted) override {
+        Follow(counted, &PayMallModel::HasVipFreeGift, PayMallModel::OnVipGiftStatusChanged);
+    }
+};
+REGISTER_CLASS(Counters, VipFreeGiftCounter)
+
+// Up to 2: the gift of every player, and that of the card.
+class MonthCardGiftCounter : public NoneParamsCounter {
+public:
+    void BindCounter(IBeCounted& counted) override {
+        Follow(
+            counted, [] { return MonthCardNewModel::CanTakeFreeGift() + MonthCardNewModel::CanTakeGift(); },
+            MonthCardNewModel::OnFreeGiftStatusChanged, MonthCardNewModel::OnGiftStatusChanged);
+    }
+};
+REGISTER_CLASS(Counters, MonthCardGiftCounter)
+
+// 1 while the first gift is for sale.
+class HasFirstGiftCounter : public NoneParamsCounter {
+public:
+    void BindCounter(IBeCounted& counted) override {
+        Follow(
+            counted, [] { return !FirstGiftUIModel::IsFirstGiftPurchased(); }, FirstGiftUIModel::OnFirstGiftPurchased);
+    }
+};
+REGISTER_CLASS(Counters, HasFirstGiftCounter)
+
+// Gifts to take on a track of the level pass, or on all.
+class LevelPassAvailableCounter : public IntParamsCounter {
+public:
+    void BindCounter(IBeCounted& counted) override {
+        Follow(
+            counted,
+            [wanted = FirstParam()] {
+                int64_t count = 0;
+                for (auto track : {LevelPassType::HeroPass, LevelPassType::DiamondPass, LevelPassType::EquipPass})
+                    for (PassPurchaseType column : PassRewards::columns)
+                        if (wanted == 0 || wanted == static_cast<int>(track))
+                            count += CountAvailable(LevelPassModel::GetTypeOfRewardStatus(track, column));
+                return count;
+            },
+            LevelPassModel::OnRewardStatusChanged);
+    }
+};
+REGISTER_CLASS(Counters, LevelPassAvailableCounter)
+
+// Gifts to take of a first top-up, by its place among them, or of all.
+class PurchaseGiftAvailableCounter : public IntParamsCounter {
+public:
+    void BindCounter(IBeCounted& counted) override {
+        Follow(
+            counted,
+            [wanted = INTParams] {
+                const auto offers = PurchaseGiftModel::GetAllPurchaseTypes();
+                int64_t count = 0;
+                for (size_t i = 0; i < offers.size(); i++)
+                    if (wanted.empty() || std::cmp_equal(wanted.front(), i))
+                        count += CountAvailable(PurchaseGiftModel::GetPurchaseOfRewardStatus(offers[i]->id));
+                return count;
+            },
+            PurchaseGiftModel::OnRewardStatusChanged);
+    }
+};
+REGISTER_CLASS(Counters, PurchaseGiftAvailableCounter)
+
+}
+
+}

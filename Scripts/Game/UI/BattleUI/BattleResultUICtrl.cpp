@@ -1,0 +1,81 @@
+#include "Scripts/Game/UI/BattleUI/BattleResultUICtrl.h"
+
+#include "Engine/Scene/Register.h"
+#include "Engine/Scene/SceneObject.h"
+#include "Engine/Widgets/Button.h"
+#include "OrbFramework/Module/TableMgr/MapRows.h"
+#include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/Manage/SceneMgr.h"
+#include "Scripts/Game/NewBattle/RowOf.h"
+#include "Scripts/Game/NewBattle/System/BonusMgr.h"
+#include "Scripts/Game/NewBattle/System/ChapterBattleSystem.h"
+#include "Scripts/Game/NewBattle/TowerModel.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/UI/BattleUI/BattleResultView.h"
+#include "Scripts/Game/UI/BattleUI/BattleRewards.h"
+#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
+
+#include <stdexcept>
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_COMPONENT(BattleResultView)
+REGISTER_COMPONENT(BattleResultUICtrl)
+
+void BattleResultUICtrl::OnCreate() {
+    view->closeBtn->Event_Clicked.Add(this, &BattleResultUICtrl::OnCloseBtnClick);
+    view->rewards->btnNext->Event_Clicked.Add(this, &BattleResultUICtrl::Event_GoToNextTower);
+}
+
+void BattleResultUICtrl::OnShow(const UIArgs& args) {
+    curModel = args.Get<GameModel>(0);
+    bool isTower = curModel == GameModel::Tower, success = args.Get<bool>(1);
+    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear);
+    std::vector<Article> rewards = isTower ? FinishFloor(success) : FinishChapter(success);
+    view->rewards->ShowOutcome(success);
+    view->rewards->ShowRewards(rewards);
+    view->rewards->btnNext->Owner().SetActive(isTower && success && TowerModel::HasCurrentFloor());
+    PlayerModel::AddRewards(rewards);
+}
+
+std::vector<Article> BattleResultUICtrl::FinishChapter(bool success) {
+    BonusMgr& bonus = *GameModelMgr::Chapter().BonusCardMgr;
+    if (success) {
+        for (const Article& reward : RowOf<LevelTableData>(ChapterModel::ChallengeChapterId).completeReward)
+            bonus.AddReward(reward);
+        ChapterModel::ModifyChapterId();
+    } else {
+        ChapterModel::OnFail.Raise();
+    }
+    return bonus.REWARD_DIC;
+}
+
+std::vector<Article> BattleResultUICtrl::FinishFloor(bool success) {
+    if (!success) return {};
+    std::vector<Article> rewards = TowerModel::GetCurrentTowerTableData().reward;
+    TowerModel::ModifyTowerCount();
+    return rewards;
+}
+
+void BattleResultUICtrl::OnCloseBtnClick() {
+    if (!curModel) throw std::logic_error("代码里未添加的模式或显示时未传当前模式  传入模式参数\"\"");
+    bool isTower = curModel == GameModel::Tower;
+    SceneMgr::SwitchScene(isTower ? GameState::ChallengeMap : GameState::AdventureScene, GameState::MergeScene);
+    UIMgr::HideUI(*this);
+}
+
+void BattleResultUICtrl::Event_GoToNextTower() {
+    UIMgr::HideUI(*this);
+    GameModelMgr::EndGame(GameModel::Tower);
+    GameModelMgr::StartGame(GameModel::Tower, TowerModel::CurrentTower);
+}
+
+void BattleResultUICtrl::OnHide() {
+    UIBase::OnHide();
+    curModel.reset();
+}
+
+}

@@ -1,0 +1,38 @@
+#include "Scripts/Game/UI/BattleUI/BattleRewards.h"
+
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/Image.h"
+#include "Engine/Widgets/Label.h"
+#include "Engine/Widgets/ScrollRect.h"
+#include "OrbFramework/Module/TableMgr/TableValues.h"
+#include "OrbFramework/Module/UIComponent/ImageExpand.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "Scripts/CommonComponent/BaseItemUI.h"
+#include "Scripts/CommonComponent/RewardSlots.h"
+#include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_COMPONENT(BattleRewards)
+
+// After a defeat the lanterns are out.
+void BattleRewards::ShowOutcome(bool success) {
+    constexpr Engine::Color bright{1, .92156863f, .015686275f}, dull{.5f, .5f, .5f};
+    TextExpansion::SetText(titleText, success ? 128004007 : 128004008);
+    titleText->SetColor(success ? bright : dull);
+    for (const auto& image : {backImage, titleBgImage})
+        success ? ImageExpand::SetToNormalMode(*image) : ImageExpand::SetToGrayMode(*image);
+    textWinRewardTitle->Owner().SetActive(success);
+    failObj->SetActive(!success);
+}
+
+void BattleRewards::ShowRewards(const std::vector<Article>& rewards) {
+    gains->SetActive(!rewards.empty());
+    lessCount->SetActive(rewards.size() <= itemUIs.size());
+    RewardSlots::Show(itemUIs, *scrollView, rewards);
+}
+
+}

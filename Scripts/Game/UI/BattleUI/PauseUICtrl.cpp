@@ -1,0 +1,51 @@
+#include "Scripts/Game/UI/BattleUI/PauseUICtrl.h"
+
+#include "Engine/Run/Time.h"
+#include "Engine/Scene/Register.h"
+#include "Engine/Scene/SceneObject.h"
+#include "Engine/Widgets/Button.h"
+#include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/CommonComponent/BaseItemUI.h"
+#include "Scripts/CommonComponent/RewardSlots.h"
+#include "Scripts/Game/Manage/SceneMgr.h"
+#include "Scripts/Game/NewBattle/GameModelMgr.h"
+#include "Scripts/Game/NewBattle/System/BonusMgr.h"
+#include "Scripts/Game/NewBattle/System/ChapterBattleSystem.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/UI/BattleUI/PauseView.h"
+#include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_COMPONENT(PauseView)
+REGISTER_COMPONENT(PauseUICtrl)
+
+static const std::vector<Article>& Drops() { return GameModelMgr::Chapter().BonusCardMgr->REWARD_DIC; }
+
+void PauseUICtrl::OnCreate() {
+    view->buttonGoHome->Event_Clicked.Add(this, &PauseUICtrl::OnButtonGoHomeClick);
+    view->buttonContinue->Event_Clicked.Add(this, &PauseUICtrl::OnButtonContinueClick);
+    view->buttonClose->Event_Clicked.Add(this, &PauseUICtrl::OnButtonContinueClick);
+}
+
+void PauseUICtrl::OnShow(const UIArgs&) {
+    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear);
+    RewardSlots::Show(view->items, *view->aPScrollView, Drops());
+}
+
+void PauseUICtrl::OnButtonGoHomeClick() {
+    OnButtonContinueClick();
+    PlayerModel::AddRewards(Drops());
+    SceneMgr::SwitchScene(GameState::AdventureScene, GameState::MergeScene);
+}
+
+// At normal speed, also after a faster battle.
+void PauseUICtrl::OnButtonContinueClick() {
+    Engine::Time::SetScale(1);
+    UIMgr::HideUI(*this);
+}
+
+}

@@ -1,0 +1,109 @@
+#include "Scripts/Game/UI/HeroPackUI/HeroPackUICtrl.h"
+
+#include "Engine/Animation/SkeletonView.h"
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/Image.h"
+#include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/TableMgr/HeroRows.h"
+#include "OrbFramework/Module/TableMgr/OfferRows.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/TimerMgr/TimerMgr.h"
+#include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/PlayerData/HeroModel.h"
+#include "Scripts/Game/PlayerData/HeroPackModel.h"
+#include "Scripts/Game/SDK/PurchaseMgr.h"
+#include "Scripts/Game/UI/HeroPackUI/HeroPackItem.h"
+#include "Scripts/Game/UI/HeroPackUI/HeroPackView.h"
+#include "Scripts/Game/UI/HeroUI/HeroLooks.h"
+#include "Scripts/Game/UI/HeroUI/HeroSkillItem.h"
+#include "Scripts/Game/UI/HeroUI/SkillDetailPanel.h"
+#include "Scripts/Game/Util/ComUtil.h"
+#include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
+
+#include <recharge.pb.h>
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_COMPONENT(HeroPackView)
+REGISTER_COMPONENT(HeroPackUICtrl)
+
+static constexpr int timeLeftText = 138003007;
+
+void HeroPackUICtrl::OnCreate() {
+    view->closeBtn->Event_Clicked.Add(this, &HeroPackUICtrl::HideThisUI);
+    view->buyBtn->Event_Clicked.Add(this, &HeroPackUICtrl::OnBuyBtnClick);
+    view->heroIconButton->Event_Clicked.Add(this, [this] {
+        if (hero) ComUtil::SetBaseItemClickShow(hero->id, hero->quality);
+    });
+    for (const auto& skill : {view->heroSkill1, view->heroSkill2})
+        skill->Event_OnSkillBtnClick.Add(view->skillDetailPanel.Get(), &SkillDetailPanel::Show);
+    view->scrollView->Initialize(false);
+    view->scrollView->Event_OnRefreshScrollViewItem.Add(this, [](Engine::SceneObject& item, int index) {
+        item.Get<HeroPackItem>()->SetData(HeroPackModel::drawFundDataList.at(static_cast<size_t>(index)));
+    });
+    HeroPackModel::Event_DrawFundDataChanged.Add(this, &HeroPackUICtrl::Event_DrawFundDataChanged);
+}
+
+void HeroPackUICtrl::OnShow(const UIArgs&) {
+    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear).SetMaskEnable(false);
+    SetHeroInfo();
+    RefreshList();
+    SetHeroPackEndTime();
+}
+
+void HeroPackUICtrl::HideThisUI() { UIMgr::HideUI(*this); }
+
+void HeroPackUICtrl::Event_DrawFundDataChanged() {
+    RefreshList();
+    view->scrollView->MoveToTargetPositionAnimated(HeroPackModel::GetMinCanGetRewardItem(), true);
+}
+
+void HeroPackUICtrl::RefreshList() {
+    view->scrollView->Refresh(static_cast<int>(HeroPackModel::drawFundDataList.size()));
+    view->buyBtn->Owner().SetActive(!HeroPackModel::isBuyPack);
+}
+
+// The first entry names the hero.
+void HeroPackUICtrl::SetHeroInfo() {
+    const auto& entries = HeroPackModel::drawFundDataList;
+    const auto* row = entries.empty() ? nullptr : entries.front().tableData;
+    hero = row ? HeroModel::GetHeroTableData(row->heroDisplay) : nullptr;
+    if (!hero) return;
+    HeroLooks::ShowFigure(*hero, *view->heroSkeletonGraphic, *view->heroImg);
+    view->heroSkill1->SetSkill(hero->skillType.at(0), HeroModel::MaxHeroLevel);
+    view->heroSkill2->SetSkill(hero->skillType.at(1), HeroModel::MaxHeroLevel);
+}
+
+void HeroPackUICtrl::OnBuyBtnClick() {
+    const auto* row = TableDataMgr::GetSingle<PurchaseTableData>(HeroPackModel::PURCHASEID);
+    if (!row) return;
+    if (PurchaseMgr::CanStartPurchase()) ComUtil::ShowLinkShopUI();
+    PurchaseMgr::Purchase(recharge::Diamond, row->id, row->productId);
+}
+
+// ---- how long it is open ----
+
+void HeroPackUICtrl::SetHeroPackEndTime() {
+    if (TimerMgr::GetTimerStatus(heroPackEndTimeID) == TimerStatus::Running) return;
+    const int64_t end = HeroPackModel::endTime / 1000;
+    TextExpansion::SetText(view->timeText, timeLeftText, "");
+    if (end > TimerMgr::TimestampSecond())
+        heroPackEndTimeID =
+            TimerMgr::StartTimerWithTimestamp(end, [text = view->timeText](const std::any&) { text->SetText(""); });
+    ShowTimeLeft();
+}
+
+void HeroPackUICtrl::ShowTimeLeft() {
+    if (TimerMgr::GetTimerStatus(heroPackEndTimeID) != TimerStatus::Running) return;
+    const float left = TimerMgr::GetRemainTimeToSecond(heroPackEndTimeID);
+    TextExpansion::SetText(view->timeText, timeLeftText, ComUtil::ConvertSencondsToCountdown_LongTime(left));
+}
+
+void HeroPackUICtrl::OnStep() { ShowTimeLeft(); }
+
+}

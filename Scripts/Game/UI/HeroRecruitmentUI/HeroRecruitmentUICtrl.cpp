@@ -1,0 +1,248 @@
+#include "Scripts/Game/UI/HeroRecruitmentUI/HeroRecruitmentUICtrl.h"
+
+#include "Engine/Animation/Animator.h"
+#include "Engine/Animation/Tween.h"
+#include "Engine/Run/Time.h"
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/Image.h"
+#include "Engine/Widgets/Label.h"
+#include "Engine/Widgets/Toggle.h"
+#include "OrbFramework/Module/SoundMgr/SoundMgr.h"
+#include "OrbFramework/Module/TimerMgr/TimeUtil.h"
+#include "OrbFramework/Module/TimerMgr/TimerMgr.h"
+#include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
+#include "OrbFramework/Module/UIComponent/CustomToggle.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "OrbFramework/Module/UIComponent/TwSlider.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
+#include "Scripts/CommonComponent/TipFly/TipFlyMgr.h"
+#include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
+#include "Scripts/Game/PlayerData/HeroLotteryModel.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
+#include "Scripts/Game/UI/HeroRecruitmentUI/HeroRecruitmentItem.h"
+#include "Scripts/Game/UI/HeroRecruitmentUI/HeroRecruitmentView.h"
+#include "Scripts/Game/Util/ComUtil.h"
+
+#include <algorithm>
+#include <gameNetworkData.pb.h>
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_COMPONENT(HeroRecruitmentView)
+REGISTER_COMPONENT(HeroRecruitmentUICtrl)
+
+void HeroRecruitmentUICtrl::OnCreate() {
+    view->backBtn->Event_Clicked.Add(this, &HeroRecruitmentUICtrl::HideThisUI);
+    view->recruitmentBtn->Event_Clicked.Add(this, &HeroRecruitmentUICtrl::OnRecruitmentBtnClick);
+    view->scoreShopBtn->Event_Clicked.Add(this, [] { UIMgr::ShowUI("ScoreShopUI"); });
+    view->refreshBtn->Event_Clicked.Add(this, [] { UIMgr::ShowUI("RefreshUI"); });
+    view->giveUpBtn->Event_Clicked.Add(
+        this, [] { HeroLotteryModel::DirectRefreshLotteryData(HeroLotteryModel::RefreshType::Automatic); });
+    int multiple = 0;
+    for (const auto& button : {view->multiple1Btn, view->multiple2Btn, view->multiple3Btn})
+        button->Event_Clicked.Add(this, [this, chosen = ++multiple] { MultipleCut(currentRate = chosen); });
+    HeroLotteryModel::Event_RefreshLotteryItem.Add(this, &HeroRecruitmentUICtrl::Event_RefreshLotteryItem);
+    PlayerModel::OnPlayerAttributeChanged.Add(this, [this](int type, int64_t, int64_t) {
+        if (type == HeroLotteryModel::GetCostArticle().id) SetPriceShow();
+    });
+}
+
+void HeroRecruitmentUICtrl::OnShow(const UIArgs&) {
+    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear).SetMaskEnable(false);
+    view->rateToggle->SetOn(false);
+    currentRate = 1;
+    RefreshView();
+}
+
+// Nothing that was paid for is lost, whoever hides the screen.
+void HeroRecruitmentUICtrl::OnHide() {
+    ProcessLotteryResult();
+    UIBase::OnHide();
+}
+
+void HeroRecruitmentUICtrl::OnStep() {
+    SetTimerShow();
+    if (marqueeState == MarqueeState::Duration) MarqueeUpdate();
+}
+
+void HeroRecruitmentUICtrl::HideThisUI() { UIMgr::HideUI(*this); }
+
+// ---- the board ----
+
+void HeroRecruitmentUICtrl::Event_RefreshLotteryItem() {
+    if (marqueeState == MarqueeState::Ended)
+        ShowNewBoard();
+    else
+        isDirtyData = true;
+}
+
+void HeroRecruitmentUICtrl::ShowNewBoard() {
+    view->curtain->SetBool("Closed", true);
+    RefreshView();
+}
+
+void HeroRecruitmentUICtrl::RefreshView() {
+    isDirtyData = false;
+    SetHeroCardInfoAnimated();
+    SetTimerShow();
+    SetRecruitmentCount();
+}
+
+void HeroRecruitmentUICtrl::SetHeroCardInfoAnimated() {
+    Interactable(false);
+    dropping.Kill();
+    Engine::Sequence sequence(&Owner());
+    sequence.Wait(.1f).Call([this] {
+        for (const auto& card : view->heroRecruitmentItemList) card->SetDropped(false);
+        SetHeroCardInfo();
+    });
+    sequence.Wait(.2f).Call([this] { view->curtain->SetBool("Closed", false); });
+    for (const auto& card : view->heroRecruitmentItemList) sequence.Call([card] { card->SetDropped(true); }).Wait(.3f);
+    sequence.Call([this] { Interactable(true); });
+    dropping = sequence;
+}
+
+void HeroRecruitmentUICtrl::SetHeroCardInfo() {
+    const auto& slots = HeroLotteryModel::LotteryHeroData().list();
+    for (int i = 0; i < slots.size(); i++)
+        view->heroRecruitmentItemList.at(static_cast<size_t>(i))
+            ->SetHeroRecruitmentItemInfo(slots[i], HeroLotteryModel::ScoreOf(slots[i]));
+}
+
+void HeroRecruitmentUICtrl::SetTimerShow() {
+    if (TimerMgr::GetTimerStatus(HeroLotteryModel::LotteryRefreshId) != TimerStatus::Running) return;
+    const float left = TimerMgr::GetRemainTimeToSecond(HeroLotteryModel::LotteryRefreshId);
+    TextExpansion::SetText(view->refreshTimeText, 121001004, TimeUtil::ConvertSecondsToDateTime_Colon(left));
+}
+
+void HeroRecruitmentUICtrl::SetRecruitmentCount() {
+    const int count = HeroLotteryModel::LotteryHeroData().highqualitycurrentcounts();
+    const int required = HeroLotteryModel::HighQualityRequiredCounts();
+    TextExpansion::SetText(view->recruitmentCountText, 121001013, count, required);
+    view->recruitmentCountSlider->SetValue(count > required ? 1
+                                                            : static_cast<float>(count) / static_cast<float>(required));
+}
+
+void HeroRecruitmentUICtrl::Interactable(bool isEnabled) {
+    view->backBtn->SetInteractable(isEnabled);
+    view->subMask->SetActive(!isEnabled);
+    for (const auto& object : {view->mutipleParent, Engine::Ref(&view->describeText->Owner()),
+                               Engine::Ref(&view->recruitmentBtn->Owner()), Engine::Ref(&view->giveUpBtn->Owner())})
+        object->SetActive(isEnabled);
+    if (!isEnabled) return;
+    SetMultipleShow();
+    SetBtnShow();
+}
+
+// ---- multiple and price ----
+
+void HeroRecruitmentUICtrl::SetMultipleShow() {
+    const bool isMultiplied = HeroLotteryModel::Multiple() > 1;
+    TextExpansion::SetText(view->describeText, isMultiplied ? 121001006 : 121001005);
+    if (!isMultiplied) MultipleCut(view->rateToggle->IsOn() ? currentRate : 1);
+}
+
+// The multiple can be changed until the board's first draw.
+void HeroRecruitmentUICtrl::SetBtnShow() {
+    const bool isFirst = HeroLotteryModel::GetDrawsCount() == 1;
+    view->mutipleParent->SetActive(isFirst);
+    view->giveUpBtn->Owner().SetActive(!isFirst);
+    TextExpansion::SetText(view->recruitmentBtnText, isFirst ? 121001007 : 121001014);
+    SetPriceShow();
+}
+
+void HeroRecruitmentUICtrl::MultipleCut(int multiple) {
+    constexpr Engine::Color chosen, other{.5254902f, .4509804f, .41960785f};
+    const Engine::Ref<Engine::Image> images[] = {view->multiple1Image, view->multiple2Image, view->multiple3Image};
+    const Engine::Ref<Engine::Label> labels[] = {view->multiple1Text, view->multiple2Text, view->multiple3Text};
+    for (int i = 0; i < 3; i++) {
+        images[i]->SetAlpha(i + 1 == multiple ? 1 : 0);
+        labels[i]->SetColor(i + 1 == multiple ? chosen : other);
+    }
+    HeroLotteryModel::ModifyMultiple(multiple);
+    for (const auto& card : view->heroRecruitmentItemList) card->ShowMultiple();
+    SetPriceShow();
+}
+
+void HeroRecruitmentUICtrl::SetPriceShow() {
+    constexpr Engine::Color affordable, lacking{.827451f, .427451f, .427451f};
+    const Article cost = HeroLotteryModel::GetCostArticle();
+    view->priceIcon->SetSprite(SpriteAtlasMgr::GetSuppliedIcon(cost.id));
+    view->priceText->SetText(std::to_string(cost.count));
+    view->priceText->SetColor(ComUtil::AreSuppliesSufficient(cost) ? affordable : lacking);
+}
+
+// ---- a draw ----
+
+void HeroRecruitmentUICtrl::OnRecruitmentBtnClick() {
+    const Article cost = HeroLotteryModel::GetCostArticle();
+    if (!ComUtil::AreSuppliesSufficient(cost)) return CommonHintUICtrl::ShowShortage(cost.id);
+    reward = HeroLotteryModel::StartLottery();
+    if (HeroLotteryModel::ResultIndex < 0) return;
+    marqueeState = MarqueeState::Duration;
+    if (view->skipToggle->Checked()) return MarqueeEnd(0);
+    Interactable(false);
+    currentMarqueeIndex = 0;
+    marqueeStartTime = Engine::Time::Now();
+}
+
+void HeroRecruitmentUICtrl::MarqueeUpdate() {
+    const double now = Engine::Time::Now();
+    const float pause = marqueeAnimationCurve(static_cast<float>(now - marqueeStartTime));
+    if (now - lastMarqueeUpdateTime < pause) return;
+    lastMarqueeUpdateTime = now;
+    MoveLight();
+
+    const auto left =
+        std::ranges::count_if(view->heroRecruitmentItemList, [](const auto& card) { return !card->IsTook(); });
+    const bool isSlow = std::abs(pause - marqueeAnimationCurve.LastKey().value) < .01f;
+    if (left == 1 || view->skipToggle->Checked())
+        MarqueeEnd(0);
+    else if (isSlow && currentMarqueeIndex == HeroLotteryModel::ResultIndex)
+        MarqueeEnd(1);
+}
+
+// To the next card that is still there.
+void HeroRecruitmentUICtrl::MoveLight() {
+    auto& cards = view->heroRecruitmentItemList;
+    for (const auto& card : cards)
+        if (!card->IsTook()) card->SetMaskShow(true);
+    auto next = [&] { currentMarqueeIndex = (currentMarqueeIndex + 1) % static_cast<int>(cards.size()); };
+    for (next(); cards[static_cast<size_t>(currentMarqueeIndex)]->IsTook();) next();
+    if (view->skipToggle->Checked()) currentMarqueeIndex = HeroLotteryModel::ResultIndex;
+    cards[static_cast<size_t>(currentMarqueeIndex)]->SetMaskShow(false);
+    SoundMgr::Instance().Stop(spinAudioSource);
+    spinAudioSource = SoundMgr::Instance().Play(SDEnum::sfx_ui_lottery_start);
+}
+
+void HeroRecruitmentUICtrl::MarqueeEnd(float delay) {
+    marqueeState = MarqueeState::Ending;
+    if (delay > 0)
+        Engine::Delay(delay, &Owner()).OnComplete([this] { ProcessLotteryResult(); });
+    else
+        ProcessLotteryResult();
+}
+
+void HeroRecruitmentUICtrl::ProcessLotteryResult() {
+    if (marqueeState == MarqueeState::Ended) return;
+    marqueeState = MarqueeState::Ended;
+    auto& card = *view->heroRecruitmentItemList[static_cast<size_t>(HeroLotteryModel::ResultIndex)];
+    const Article score{gameNetworkData::ScoreShop, HeroLotteryModel::RewardScoreCount};
+    PlayerModel::ModifyAttributeWithArticle(score);
+    TipFlyMgr::Instance().PlayFlyAnimations(score, card.GetTransform().Position(),
+                                            view->scoreShopBtn->GetTransform().Position(), TipFlyType::UIToUI,
+                                            AnimMgr::TipFlyAnimeCompleteCallBack, .8f, true);
+    PlayerModel::AddRewards({reward});
+    if (isDirtyData) return ShowNewBoard();
+    SetHeroCardInfo();
+    Interactable(true);
+    card.PlayGetAnimation();
+    HeroLotteryModel::JudgeToRefreshMethod();
+}
+
+}

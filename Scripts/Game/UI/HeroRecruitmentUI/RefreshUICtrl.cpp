@@ -1,0 +1,58 @@
+#include "Scripts/Game/UI/HeroRecruitmentUI/RefreshUICtrl.h"
+
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/PlayerData/HeroLotteryModel.h"
+#include "Scripts/Game/PlayerData/HeroRecruitmentModel.h"
+#include "Scripts/Game/UI/HeroRecruitmentUI/RefreshView.h"
+#include "Scripts/Game/Util/ComUtil.h"
+
+#include <gameNetworkData.pb.h>
+
+using namespace OrbFramework;
+
+namespace Game {
+
+using RefreshType = HeroLotteryModel::RefreshType;
+
+REGISTER_COMPONENT(RefreshView)
+REGISTER_COMPONENT(RefreshUICtrl)
+
+static int WatchedAdCount() { return HeroLotteryModel::LotteryHeroData().watchedadcount(); }
+
+void RefreshUICtrl::OnCreate() {
+    TextExpansion::SetText(view->diamondText, 200011001, HeroLotteryModel::RefreshCost().count);
+    view->closeBtn->Event_Clicked.Add(this, &RefreshUICtrl::HideThisUI);
+    view->refreshBtn->Event_Clicked.Add(this, &RefreshUICtrl::OnRefreshBtnClick);
+    view->adBtn->Event_Clicked.Add(this, &RefreshUICtrl::OnAdBtnClick);
+}
+
+void RefreshUICtrl::OnShow(const UIArgs&) {
+    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear);
+    const int most = HeroRecruitmentModel::MaxAdCount;
+    view->adText->SetText(Format("{0}/{1}", most - WatchedAdCount(), most));
+}
+
+void RefreshUICtrl::HideThisUI() { UIMgr::HideUI(*this); }
+
+void RefreshUICtrl::OnRefreshBtnClick() {
+    if (!ComUtil::AreSuppliesSufficient(HeroLotteryModel::RefreshCost())) return GameLink::ShowToast(200003103);
+    HeroLotteryModel::DirectRefreshLotteryData(RefreshType::Paid);
+    HideThisUI();
+}
+
+void RefreshUICtrl::OnAdBtnClick() {
+    if (WatchedAdCount() >= HeroRecruitmentModel::MaxAdCount) return GameLink::ShowToast(139006010);
+    if (!UserChoseToWatchAd) return GameLink::ShowToast(200013005);
+    UserChoseToWatchAd([](bool isDue) {
+        if (!isDue) return;
+        HeroLotteryModel::DirectRefreshLotteryData(RefreshType::Advertisement);
+        if (UIMgr::IsOpen<RefreshUICtrl>()) UIMgr::HideUI<RefreshUICtrl>();
+    });
+}
+
+}

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "OrbFramework/Module/UIMgr/UIBase.h"
+
+namespace OrbFramework {
+class OrbAudioSource;
+struct HeroTableData;
+}
+
+namespace Game {
+
+class GetHeroView;
+
+// Celebrates a hero who has just joined: UIMgr::ShowUI("GetHeroUI", {heroId})
+class GetHeroUICtrl : public OrbFramework::UIBase {
+public:
+    void OnCreate() override;
+    void OnShow(const OrbFramework::UIArgs& args) override;
+
+private:
+    void Fill(const OrbFramework::HeroTableData& hero);
+    void OnCloseBtnClick();
+
+    Engine::Ref<GetHeroView> view;
+    BOOST_DESCRIBE_CLASS(GetHeroUICtrl, (OrbFramework::UIBase), (), (), (view))
+    Engine::Ref<OrbFramework::OrbAudioSource> audioSource;  // the hero's voice
+};
+
+}

@@ -1,0 +1,55 @@
+#include "Scripts/Game/UI/HeroUI/HeroEntryItem.h"
+
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Image.h"
+#include "OrbFramework/Module/TableMgr/HeroRows.h"
+#include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "OrbFramework/Util/ComText.h"
+#include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
+#include "Scripts/Game/PlayerData/HeroModel.h"
+#include "Scripts/Game/UI/HeroUI/HeroLooks.h"
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_COMPONENT(HeroEntryItem)
+
+void HeroEntryItem::SetEntry(int index, int heroLevel, int sect, bool isPreview) {
+    const int level = step * (index + 1);
+    const bool isReached = heroLevel >= level;
+    const Engine::Color ink = ComText::HexToRgb("#1d2238");
+    TextExpansion::SetText(ItemUnlockText, isPreview ? 120002011 : 120002015);
+    levelText->SetText(std::to_string(level));
+    levelText->SetColor(isReached ? ink : Engine::Color());
+    levelText->SetOutline(ink, isReached ? 0 : 3);
+    entryBg->SetSprite(isReached ? entryBg_white : entryBg_Black);
+    entryText->SetColor(ComText::HexToRgb(isReached ? "#9BDA22" : "#B7A193"));
+    itemUnlockIcon->SetActive(isReached);
+    itemLockIcon->SetActive(!isReached);
+    ShowBonus(level);
+    ShowSect(level, sect);
+}
+
+void HeroEntryItem::ShowBonus(int level) {
+    const auto& row = *HeroModel::GetHeroGroupTableData(level);
+    const std::string& describe = L10Mgr::GetText(row.upgradeDescribe);
+    const float bonus = row.upgradeAdditionValue ? row.upgradeAdditionValue->attribute : 0;
+    entryText->SetText(bonus == 0   ? describe
+                       : bonus >= 1 ? Format("{0} +{1}", describe, bonus)
+                                    : Format("{0} +{1}%", describe, bonus * 100));
+}
+
+void HeroEntryItem::ShowSect(int level, int sect) {
+    const bool isSectAddition = HeroModel::GetHeroGroupTableData(level)->isSectAddition;
+    typeText->Owner().SetActive(isSectAddition);
+    typeImage->Owner().SetActive(isSectAddition);
+    if (!isSectAddition) return;
+    TextExpansion::SetText(typeText, 120004000 + sect);
+    typeImage->SetSprite(HeroLooks::SectIcon(sect));
+}
+
+void HeroEntryItem::ShowUnlocked() { HeroLooks::Flash(*unlockVfx, 3); }
+
+}

@@ -1,0 +1,206 @@
+#include "Scripts/Game/UI/HeroUI/HeroInfoUICtrl.h"
+
+#include "Engine/Animation/SkeletonView.h"
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Image.h"
+#include "Engine/Widgets/Layout.h"
+#include "OrbFramework/Module/SoundMgr/SoundMgr.h"
+#include "OrbFramework/Module/TableMgr/HeroRows.h"
+#include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
+#include "OrbFramework/Module/UIComponent/ButtonEvent.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "OrbFramework/Module/UIComponent/TwSlider.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "OrbFramework/Util/GameLink.h"
+#include "Scripts/CommonComponent/StatusDotComponent.h"
+#include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
+#include "Scripts/Game/PlayerData/HeroModel.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
+#include "Scripts/Game/UI/HeroUI/EntryTipsItem.h"
+#include "Scripts/Game/UI/HeroUI/HeroEntryItem.h"
+#include "Scripts/Game/UI/HeroUI/HeroInfoView.h"
+#include "Scripts/Game/UI/HeroUI/HeroLooks.h"
+#include "Scripts/Game/UI/HeroUI/HeroSkillItem.h"
+#include "Scripts/Game/UI/HeroUI/HeroTagItem.h"
+#include "Scripts/Game/UI/HeroUI/SkillDetailPanel.h"
+#include "Scripts/Game/Util/ComUtil.h"
+#include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
+
+#include <gameNetworkData.pb.h>
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_COMPONENT(HeroInfoView)
+REGISTER_COMPONENT(HeroInfoUICtrl)
+
+void HeroInfoUICtrl::OnCreate() {
+    view->closeBtn->Event_Clicked.Add(this, &HeroInfoUICtrl::HideThisUI);
+    view->getBtn->Event_Clicked.Add(this, &HeroInfoUICtrl::OnGetBtnClick);
+    view->battleBtn->Event_Clicked.Add(this, &HeroInfoUICtrl::OnBattleBtnClick);
+    view->restBtn->Event_Clicked.Add(this, &HeroInfoUICtrl::OnRestBtnClick);
+    view->heroBtn->Event_Clicked.Add(this, &HeroInfoUICtrl::OnHeroBtnClick);
+    view->powerBtn->Event_Clicked.Add(this, [this] { view->powerTips->Show(120002012); });
+    view->attackBtn->Event_Clicked.Add(this, [this] { view->attackTips->Show(120002013); });
+    view->bloodBtn->Event_Clicked.Add(this, [this] { view->bloodTips->Show(120002014); });
+
+    view->upgradeBtn->Event_Clicked.Add(this, &HeroInfoUICtrl::OnUpgradeBtnClick);
+    view->upgradeBtn->OnLongPress.Add(this, [this] { upgrading = Engine::Fibers::Start(*this, UpgradeWhileHeld()); });
+    view->upgradeBtn->EndLongPressEvent.Add(this, &HeroInfoUICtrl::StopUpgrading);
+    view->redDot->Init(HeroModel::Event_LvUpHeroRedDot);
+
+    for (const auto& item : view->skillItem)
+        item->Event_OnSkillBtnClick.Add(view->skillDetailPanel.Get(), &SkillDetailPanel::Show);
+    view->levelScrollView->Initialize(false);
+    view->levelScrollView->Event_OnRefreshScrollViewItem.Add(this, [this](Engine::SceneObject& item, int index) {
+        auto* entry = item.Get<HeroEntryItem>();
+        entry->SetEntry(index, heroData->lv(), heroTableData->sect, IsPreview());
+        if (highLightUnlock && heroData->lv() == HeroEntryItem::step * (index + 1)) entry->ShowUnlocked();
+    });
+}
+
+void HeroInfoUICtrl::OnShow(const UIArgs& args) {
+    if (args.IsEmpty()) return;  // it shows its hero already
+    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear).SetMaskEnable(false);
+    heroData = args.Get<HeroData*>(0);
+    curBattleType = args.Get<int>(1);
+    if (!IsPreview()) heroData = &HeroModel::GetHeroDataById(heroData->templateid());  // not the seated copy
+    heroTableData = HeroModel::GetHeroTableData(heroData->templateid());
+    ShowHero();
+    ShowActions();
+    RefreshValues();
+    HeroLooks::Speak(*heroTableData, audioSource);
+}
+
+// ---- what it shows ----
+
+void HeroInfoUICtrl::ShowHero() {
+    HeroLooks::ShowQuality(*heroTableData, *view->qualityImg, view->qualityText);
+    HeroLooks::ShowFigure(*heroTableData, *view->heroPainting, *view->heroImg);
+    TextExpansion::SetText(view->heroNameText, heroTableData->nameText);
+    HeroTagItem::ShowAll(view->heroTags, *heroTableData);
+    view->typeIcon->SetSprite(HeroLooks::SectIcon(heroTableData->sect));
+    view->heroInfoBg->SetSprite(HeroLooks::Background(*heroTableData));
+    view->skillDetailPanel->Owner().SetActive(false);
+    TextExpansion::SetText(view->heorAbout, heroTableData->describeText);
+}
+
+void HeroInfoUICtrl::ShowActions() {
+    const bool isOwned = !IsPreview() && heroData->disable();
+    const bool isSeated = HeroModel::SeatOf(*heroData, curBattleType) >= 1;
+    view->getBtn->Owner().SetActive(!IsPreview() && !heroData->disable());
+    view->upgradeBtn->Owner().SetActive(isOwned);
+    view->cost->SetActive(isOwned);
+    view->battleBtn->Owner().SetActive(isOwned && !isSeated);
+    view->restBtn->Owner().SetActive(isOwned && isSeated);
+    view->heorAbout->Owner().SetActive(IsPreview());
+    view->heroLevelSlider->Owner().SetActive(curBattleType != 0);
+    view->DebrisNum->SetActive(!IsPreview());
+    view->ArrowsIcon->SetActive(!IsPreview());
+}
+
+void HeroInfoUICtrl::RefreshValues() {
+    auto shorten = [](auto value) { return ComUtil::ConvertIntToString_K(static_cast<float>(value)); };
+    auto attribute = [&](EAttrType type) { return shorten(std::trunc(HeroModel::GetAttributValue(*heroData, type))); };
+    view->powerText->SetText(shorten(heroData->battlescore()));
+    view->attackText->SetText(attribute(EAttrType::Attack));
+    view->bloodText->SetText(attribute(EAttrType::MaxHp));
+    for (size_t i = 0; i < view->skillItem.size(); i++)
+        view->skillItem[i]->SetSkill(heroTableData->skillType.at(i), heroData->lv());
+    view->levelScrollView->Refresh(HeroModel::MaxHeroLevel / HeroEntryItem::step);
+    ShowPrice();
+    ShowLevel();
+    HeroModel::JudgedRedDotForHero(*heroData);
+}
+
+void HeroInfoUICtrl::ShowLevel() {
+    const auto pieces = HeroLooks::PiecesOf(*heroData);
+    view->heroLevelText->SetText(std::to_string(heroData->lv()));
+    view->heroDebrisText->SetText(pieces.text);
+    Engine::Layout::Rebuild(view->heroLevelSlider->Owner());  // the bar has what the text leaves
+    view->heroLevelSlider->SetValue(pieces.share);
+    view->costText1->SetText(pieces.text);
+    view->upArrows->SetActive(pieces.isEnough && !pieces.isMaxLevel);
+}
+
+void HeroInfoUICtrl::ShowPrice() {
+    const bool isMaxLevel = heroData->lv() >= HeroModel::MaxHeroLevel;
+    view->costIcon->Owner().SetActive(!isMaxLevel);
+    view->costIcon1->Owner().SetActive(!isMaxLevel);
+    view->costText1->Owner().SetActive(!isMaxLevel);
+    if (isMaxLevel) return TextExpansion::SetText(view->costText, 120002010);
+    const auto price =
+        HeroModel::GetHeroGroupTableData(std::max(heroData->lv(), 1))->upgradeOtherCost.value_or(Article());
+    view->costIcon->SetSprite(SpriteAtlasMgr::GetSuppliedIcon(price.id));
+    view->costText->SetText(HeroLooks::AmountOf(PlayerModel::GetPlayerAttribute(price.id), price.count));
+}
+
+// ---- the next level ----
+
+void HeroInfoUICtrl::OnUpgradeBtnClick() {
+    if (heroData->lv() >= HeroModel::MaxHeroLevel) return GameLink::ShowToast(120002006);
+    const auto& level = *HeroModel::GetHeroGroupTableData(heroData->lv());
+    if (heroData->pieces() < level.upgradePiecesCost) {
+        CommonHintUICtrl::ShowSources(heroData->templateid());
+        return GameLink::ShowToast(120002009);
+    }
+    if (!HeroModel::UpgradeHero(*heroData)) return CommonHintUICtrl::ShowShortage(level.upgradeOtherCost->id);
+    HeroLooks::Flash(*view->levelUpVfx, 1);
+    highLightUnlock = true;
+    RefreshValues();
+    highLightUnlock = false;
+}
+
+Engine::Fiber HeroInfoUICtrl::UpgradeWhileHeld() {
+    while (true) {
+        OnUpgradeBtnClick();
+        co_await Engine::Seconds(.5f);
+    }
+}
+
+void HeroInfoUICtrl::StopUpgrading() { Engine::Fibers::Stop(upgrading); }
+
+// ---- seats ----
+
+void HeroInfoUICtrl::OnBattleBtnClick() {
+    if (GameMgr::CurrentState() == GameState::AdventureScene) return GameLink::ShowToast(120001005);
+    int seat = HeroModel::CurrentSeat;
+    if (seat == -1 || HeroModel::GetHeroDataBySeat(seat)) seat = HeroModel::GetHeroSeat(curBattleType);
+    if (seat == 0) {
+        GameLink::ShowToast(120002005);
+        return void(UIMgr::ShowUI("ReplaceHeroUI", {heroData, curBattleType}));
+    }
+    HeroLooks::Speak(*heroTableData, audioSource);
+    HeroModel::LaunchHero(heroData->templateid(), seat);
+    HeroModel::CurrentSeat = -1;
+    UIMgr::HideUI(*this);
+}
+
+void HeroInfoUICtrl::OnRestBtnClick() {
+    if (GameMgr::CurrentState() == GameState::AdventureScene) return GameLink::ShowToast(120001005);
+    if (HeroModel::HeroTeamDatas.Size() <= 1) return GameLink::ShowToast(120002008);
+    if (HeroModel::RemoveFormTeam(heroData->templateid())) UIMgr::HideUI(*this);
+}
+
+void HeroInfoUICtrl::OnGetBtnClick() {
+    if (GameMgr::CurrentState() != GameState::MergeScene) return GameLink::ShowToast(120002016);
+    if (PlayerModel::Level() < heroRecruitmentLv) return GameLink::ShowToast(200007004, heroRecruitmentLv);
+    if (UIMgr::IsOpen("HeroChooseUI")) UIMgr::HideUI("HeroChooseUI");
+    UIMgr::HideUI(*this);
+    UIMgr::ShowUI("HeroRecruitmentUI");
+}
+
+void HeroInfoUICtrl::OnHeroBtnClick() {
+    view->heroPainting->Play(0, "attack", false);
+    view->heroPainting->Queue(0, "idle", true, 0);
+}
+
+void HeroInfoUICtrl::HideThisUI() {
+    SoundMgr::Instance().Stop(audioSource);
+    UIMgr::HideUI(*this);
+}
+
+}

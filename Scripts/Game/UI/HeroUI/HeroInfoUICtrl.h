@@ -1,0 +1,57 @@
+#pragma once
+
+#include "Engine/Run/Fiber.h"
+#include "OrbFramework/Module/UIMgr/UIBase.h"
+
+namespace gameNetworkData {
+class HeroData;
+}
+namespace OrbFramework {
+class OrbAudioSource;
+struct HeroTableData;
+}
+
+namespace Game {
+
+class HeroInfoView;
+
+// One hero: what it is worth, what it can do, and the way to its next level and to a seat.
+//     UIMgr::ShowUI("HeroInfoUI", {&hero, 1});    the line-up: 1 the main one, 2 the trial's, 3 the alliance's
+//     UIMgr::ShowUI("HeroInfoUI", {&hero, -2});   only to look at; the record has to stay while the screen is open
+class HeroInfoUICtrl : public OrbFramework::UIBase {
+public:
+    using HeroData = gameNetworkData::HeroData;
+
+    void OnCreate() override;
+    void OnShow(const OrbFramework::UIArgs& args) override;
+
+private:
+    bool IsPreview() const { return curBattleType < 1; }
+    void ShowHero();
+    void ShowActions();
+    void RefreshValues();
+    void ShowLevel();
+    void ShowPrice();
+
+    void OnUpgradeBtnClick();
+    Engine::Fiber UpgradeWhileHeld();
+    void StopUpgrading();
+    void OnGetBtnClick();
+    void OnRestBtnClick();
+    void OnBattleBtnClick();
+    void OnHeroBtnClick();
+    void HideThisUI();
+
+    Engine::Ref<HeroInfoView> view;
+    int heroRecruitmentLv = 0;  // player level that opens the recruitment
+    BOOST_DESCRIBE_CLASS(HeroInfoUICtrl, (OrbFramework::UIBase), (), (), (view, heroRecruitmentLv))
+
+    HeroData* heroData = nullptr;
+    const OrbFramework::HeroTableData* heroTableData = nullptr;
+    int curBattleType = 0;
+    Engine::Ref<OrbFramework::OrbAudioSource> audioSource;  // the hero's voice
+    uint64_t upgrading = 0;
+    bool highLightUnlock = false;  // what the hero's level has just brought
+};
+
+}

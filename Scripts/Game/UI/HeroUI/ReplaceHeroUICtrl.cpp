@@ -1,0 +1,65 @@
+#include "Scripts/Game/UI/HeroUI/ReplaceHeroUICtrl.h"
+
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/Image.h"
+#include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/TableMgr/HeroRows.h"
+#include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/PlayerData/HeroModel.h"
+#include "Scripts/Game/UI/HeroUI/HeroLooks.h"
+#include "Scripts/Game/UI/HeroUI/HeroStand.h"
+#include "Scripts/Game/UI/HeroUI/ReplaceHeroView.h"
+
+#include <gameNetworkData.pb.h>
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_COMPONENT(ReplaceHeroView)
+REGISTER_COMPONENT(ReplaceHeroUICtrl)
+
+void ReplaceHeroUICtrl::OnCreate() {
+    view->closeBtn->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+}
+
+void ReplaceHeroUICtrl::OnShow(const UIArgs& args) {
+    if (args.IsEmpty()) return;  // it shows its seats already
+    HeroModel::Event_HeroRest.Remove(this);
+    HeroModel::Event_HeroRest.Add(this, &ReplaceHeroUICtrl::Event_HeroRest);
+    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear);
+    waitingHero = args.Get<gameNetworkData::HeroData*>(0)->templateid();
+    curBattleType = args.Get<int>(1);
+    view->battleHeroCountTxt->SetText(HeroLooks::SeatCount());
+    const int seated = static_cast<int>(HeroModel::HeroTeamDatas.Size());
+    for (int i = 0; i < std::ssize(view->heroStandItem); i++) {
+        view->heroStandItem[static_cast<size_t>(i)]->Owner().SetActive(i < seated);
+        if (i < seated) ShowSeat(i + 1);
+    }
+}
+
+void ReplaceHeroUICtrl::OnHide() {
+    HeroModel::Event_HeroRest.Remove(this);
+    UIBase::OnHide();
+}
+
+void ReplaceHeroUICtrl::ShowSeat(int seat) {
+    const auto* seated = HeroModel::GetHeroDataBySeat(seat);
+    if (!seated) return;
+    const HeroTableData& hero = *HeroModel::GetHeroTableData(seated->templateid());
+    const auto index = static_cast<size_t>(seat - 1);
+    view->card.at(index)->SetSprite(HeroLooks::Background(hero));
+    HeroLooks::ShowQuality(hero, *view->qualityImg.at(index), view->qualityTxt.at(index));
+    view->typeIcon.at(index)->SetSprite(HeroLooks::SectIcon(hero.sect));
+    view->heroStandItem.at(index)->SetHeroStandDataForMain(seated, curBattleType);
+}
+
+void ReplaceHeroUICtrl::Event_HeroRest(int seat) {
+    HeroModel::LaunchHero(waitingHero, seat);
+    ShowSeat(seat);
+    UIMgr::HideUI(*this);
+}
+
+}

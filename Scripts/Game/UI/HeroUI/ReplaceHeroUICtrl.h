@@ -1,0 +1,27 @@
+#pragma once
+
+#include "OrbFramework/Module/UIMgr/UIBase.h"
+
+namespace Game {
+
+class ReplaceHeroView;
+
+// Opens when a hero is to be seated and all seats are taken: whoever the player sends to rest meanwhile makes room.
+//     UIMgr::ShowUI("ReplaceHeroUI", {&waitingHero, lineUp});
+class ReplaceHeroUICtrl : public OrbFramework::UIBase {
+public:
+    void OnCreate() override;
+    void OnShow(const OrbFramework::UIArgs& args) override;
+    void OnHide() override;
+
+private:
+    void ShowSeat(int seat);
+    void Event_HeroRest(int seat);
+
+    Engine::Ref<ReplaceHeroView> view;
+    BOOST_DESCRIBE_CLASS(ReplaceHeroUICtrl, (OrbFramework::UIBase), (), (), (view))
+    int waitingHero = 0;  // template id
+    int curBattleType = 1;
+};
+
+}

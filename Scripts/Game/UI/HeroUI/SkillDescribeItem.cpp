@@ -1,0 +1,24 @@
+#include "Scripts/Game/UI/HeroUI/SkillDescribeItem.h"
+
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Image.h"
+#include "OrbFramework/Module/TableMgr/BattleRows.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_COMPONENT(SkillDescribeItem)
+
+void SkillDescribeItem::SetSkill(int skill) {
+    const auto& row = *TableDataMgr::GetSingle<SkillTableData>(skill);
+    TextExpansion::SetText(titleText, row.skillName);
+    TextExpansion::SetText(descripText, row.skillDescribe);
+    skillIcon->SetSprite(
+        SpriteAtlasMgr::LoadSprite(Format("skillIcon_{0}", row.objectType), SpriteAtlasMgr::SkillIcon));
+}
+
+}

@@ -1,0 +1,28 @@
+#include "Scripts/Game/UI/HeroUI/SkillEntryItem.h"
+
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Image.h"
+#include "OrbFramework/Module/TableMgr/BattleRows.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "OrbFramework/Util/ComText.h"
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_COMPONENT(SkillEntryItem)
+
+void SkillEntryItem::SetEntry(int skill, int stars, int number) {
+    const auto& row = *TableDataMgr::GetSingle<SkillTableData>(skill + number);
+    const bool isReached = number < stars;
+    entryBg->SetSprite(isReached ? entryBg_white : entryBg_Black);
+    entryText->SetColor(ComText::HexToRgb(isReached ? "#1d2238" : "#8a7a5c"));
+    itemUnlockIcon->SetActive(isReached);
+    itemLockIcon->SetActive(!isReached);
+    itemUnlockText->Owner().SetActive(!isReached);
+    TextExpansion::SetText(itemUnlockText, 120003002, row.unlockHeroLevel);
+    TextExpansion::SetText(entryText, row.skillUpgradeDescribe, row.skillUpgradeDescribeValue * 100);
+}
+
+}

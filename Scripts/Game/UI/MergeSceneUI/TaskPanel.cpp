@@ -1,0 +1,69 @@
+#include "Scripts/Game/UI/MergeSceneUI/TaskPanel.h"
+
+#include "Engine/Animation/Animator.h"
+#include "Engine/Animation/ParticleSystem.h"
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/Image.h"
+#include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
+#include "Scripts/Game/Task/TaskModel.h"
+#include "Scripts/Game/UI/MergeSceneUI/TaskRewardPop.h"
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_COMPONENT(TaskPanel)
+
+void TaskPanel::OnCreated() {
+    taskPopBtn->Event_Clicked.Add(this, &TaskPanel::OnTaskDescribeBtnClick);
+    rewardPopBtn->Event_Clicked.Add(this, &TaskPanel::OnTaskPopBtnClick);
+    for (auto* step : {&TaskModel::OnTaskUnlocked, &TaskModel::OnTaskCompleted, &TaskModel::OnTaskRewardClaimed})
+        step->Add(this, &TaskPanel::RefreshTaskShow);
+    TaskModel::OnTaskProgressUpdated.Add(this, &TaskPanel::OnTaskProgressUpdated);
+}
+
+// A completed task stays until its reward is taken, though the next one has begun.
+void TaskPanel::RefreshTaskShow() {
+    const auto& completed = TaskModel::CompletedTaskList;
+    const auto task = completed.empty() ? TaskModel::ActiveTask : completed.front();
+    Owner().SetActive(task != nullptr);
+    if (!task) return;
+    const auto& row = task->Row();
+    const bool isCompleted = task->IsCompleted();
+    const auto color = isCompleted ? textCompletedColor : textNormalColor;
+
+    finishTaskVfx->SetActive(isCompleted);
+    TextExpansion::SetText(taskDescribe, row.describeText, row.textValue);
+    taskDescribe->SetColor(color);
+    taskIcon->SetSprite(SpriteAtlasMgr::GetSuppliedIcon(row.reward.front().id));
+    taskRewardCountText->SetText(Format("x{0}", row.reward.front().count));
+
+    const int* count = task->Count();
+    taskProgress->Owner().SetActive(row.stepCount > 1 && count);
+    if (count) taskProgress->SetText(Format("{0}/{1}", isCompleted ? row.stepCount : *count, row.stepCount));
+    taskProgress->SetColor(color);
+    taskRewardPop->SetTaskRewards(row.reward);
+}
+
+void TaskPanel::OnTaskProgressUpdated() {
+    RefreshTaskShow();
+    taskProgressTextAnimator->SetTrigger("forward");
+    taskProgressParticleSystem->Play();
+}
+
+void TaskPanel::OnTaskDescribeBtnClick() {
+    if (TaskModel::CompletedTaskList.empty())
+        TaskModel::ActiveTaskBootstrap();
+    else
+        TaskModel::ClaimTaskReward();
+}
+
+void TaskPanel::OnTaskPopBtnClick() {
+    Engine::SceneObject& pop = taskRewardPop->Owner();
+    pop.SetActive(!pop.IsActiveSelf());
+}
+
+}

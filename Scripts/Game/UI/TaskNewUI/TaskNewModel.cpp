@@ -1,0 +1,152 @@
+#include "Scripts/Game/UI/TaskNewUI/TaskNewModel.h"
+
+#include "OrbFramework/Module/ModelMgr/ModelMgr.h"
+#include "OrbFramework/Module/NetMgr/GameNetMgr.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "OrbFramework/Util/ParseText.h"
+#include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
+#include "Scripts/Game/UI/CommonUI/WaitingForUICtrl.h"
+#include "Scripts/Game/Util/ComUtil.h"
+
+#include <cmd.pb.h>
+#include <gameNetwork.pb.h>
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_MODEL(TaskNewModel)
+
+void TaskNewModel::Initialize() {
+    GameNetMgr::GameNetwork->RegisterServerPushMessage(cmd::PushSysteAcceptTaskResponse, &OnTasksAccepted, {},
+                                                       "新任务推送");
+    GameNetMgr::GameNetwork->RegisterServerPushMessage(cmd::PushUpdateTaskConditionCountResponse, &OnTaskProgress, {},
+                                                       "任务进度变更推送");
+}
+
+void TaskNewModel::InitializeGameData() { mainTasks = dayTasks = weekTasks = {}; }
+
+TaskNewList* TaskNewModel::ListOf(TaskNewType type) {
+    switch (type) {
+    case TaskNewType::MainTask:
+    case TaskNewType::LoopTask: return &mainTasks;
+    case TaskNewType::DayTask: return &dayTasks;
+    case TaskNewType::WeekTask: return &weekTasks;
+    case TaskNewType::SVIPTask: break;
+    }
+    return nullptr;
+}
+
+// ---- what the server sends by itself ----
+
+// The log shows what was read.
+template <class Record>
+static const Record& Read(InteractiveData& data) {
+    auto record = std::make_shared<Record>(Protocol::Decode<Record>(data.responseBytes));
+    data.responseData = record;
+    return *record;
+}
+
+// What can be claimed comes first, what is done last; the rest isn't for the player.
+static void Sort(std::vector<gameNetworkData::AcceptTaskData>& tasks) {
+    std::vector<gameNetworkData::AcceptTaskData> sorted;
+    for (int status : {TaskNewModel::Claimable, TaskNewModel::InProgress, TaskNewModel::Claimed})
+        std::ranges::copy_if(tasks, std::back_inserter(sorted),
+                             [status](const auto& task) { return task.status() == status; });
+    tasks = std::move(sorted);
+}
+
+// The whole list of one type; single tasks of others may come along.
+void TaskNewModel::OnTasksAccepted(InteractiveData& push) {
+    if (!push.successful) return;
+    const auto& accepted = Read<gameNetwork::PushAcceptTaskDataResponse>(push);
+    const auto type = static_cast<TaskNewType>(accepted.type());
+    TaskNewList* renewed = ListOf(type);
+    if (renewed) renewed->tasks.clear();
+    for (const AcceptTaskData& task : accepted.accepttaskdatalist())
+        if (TaskNewList* list = ListOf(static_cast<TaskNewType>(task.type()))) list->tasks.push_back(task);
+    if (renewed) OnTaskListUpdated.Raise(type);
+}
+
+void TaskNewModel::OnTaskProgress(InteractiveData& push) {
+    if (!push.successful) return;
+    const auto& changed = Read<AcceptTaskData>(push);
+    const auto type = static_cast<TaskNewType>(changed.type());
+    TaskNewList* list = ListOf(type);
+    if (!list) return;
+    if (list == &mainTasks) {  // of which there is one at a time
+        list->tasks = {changed};
+    } else {
+        std::ranges::replace_if(
+            list->tasks, [&](const AcceptTaskData& task) { return task.id() == changed.id(); }, changed);
+        Sort(list->tasks);
+    }
+    OnTaskListUpdated.Raise(type);
+}
+
+// ---- claiming ----
+
+static void ShowRewards(const std::vector<Article>& rewards) {
+    if (!rewards.empty()) UIMgr::ShowUI<CommonAwardUICtrl>({rewards});
+}
+
+void TaskNewModel::RequestFinishCommonTask(int taskId) {
+    if (taskId == overTaskId) return;
+    UIMgr::ShowUI<WaitingForUICtrl>();
+    gameNetworkData::IdMsg request;
+    request.set_strvalue(std::to_string(taskId));
+    GameNetMgr::Send(cmd::FinishCommonTask, &request, &OnTaskFinished, taskId);
+}
+
+// The rewards are the server's to keep: here they are only shown.
+void TaskNewModel::OnTaskFinished(InteractiveData& reply) {
+    UIMgr::HideUI<WaitingForUICtrl>();
+    if (!reply.successful) return OnTaskListUpdated.Raise(TaskNewType::MainTask);
+    overTaskId = std::any_cast<int>(reply.paraml);
+    ShowRewards(ComUtil::GetRewardCommon(Read<gameNetwork::FinishCommonTaskResponse>(reply).rewardsdata()).rewardList);
+    SetScoreRewardList();
+    SetTaskStateForId(overTaskId);
+    OnScoreUpdated.Raise();
+}
+
+// Of a day or a week. The server renews the main list by itself.
+void TaskNewModel::SetTaskStateForId(int taskId) {
+    for (TaskNewType type : {TaskNewType::DayTask, TaskNewType::WeekTask}) {
+        auto& tasks = ListOf(type)->tasks;
+        auto done = std::ranges::find_if(
+            tasks, [taskId](const AcceptTaskData& task) { return ParseNumber<int>(task.id()) == taskId; });
+        if (done == tasks.end()) continue;
+        done->set_status(Claimed);
+        std::rotate(done, done + 1, tasks.end());
+        return OnTaskListUpdated.Raise(type);
+    }
+    OnTaskListUpdated.Raise(TaskNewType::MainTask);
+}
+
+// Opens the chests that the scores have reached.
+void TaskNewModel::SetScoreRewardList() {
+    for (TaskNewList* list : {&dayTasks, &weekTasks})
+        for (TaskAward& award : list->scoreRewards)
+            if (award.needScore <= list->score && award.awardState == TaskNewAwardState::Locked)
+                award.awardState = TaskNewAwardState::UnlockedNotGet;
+}
+
+void TaskNewModel::RequestGetScoreAward(int awardId, TaskNewType taskType) {
+    UIMgr::ShowUI<WaitingForUICtrl>();
+    gameNetworkData::Int5IdMsg request;
+    request.set_intvalue1(taskType == TaskNewType::WeekTask ? 2 : 1);
+    request.set_intvalue2(awardId);
+    GameNetMgr::Send(cmd::GetEveryTaskReward, &request, &OnScoreAwardGot, awardId);
+}
+
+void TaskNewModel::OnScoreAwardGot(InteractiveData& reply) {
+    UIMgr::HideUI<WaitingForUICtrl>();
+    if (!reply.successful) return;
+    ShowRewards(ComUtil::GetRewardCommon(Read<gameNetworkData::GetRewardsSucceedData>(reply)).rewardList);
+    for (TaskNewList* list : {&dayTasks, &weekTasks})
+        for (TaskAward& award : list->scoreRewards)
+            if (award.awardId == std::any_cast<int>(reply.paraml)) award.awardState = TaskNewAwardState::UnlockedGet;
+    OnScoreUpdated.Raise();
+}
+
+}

@@ -1,0 +1,81 @@
+#include "Scripts/Game/PlayerData/HeroPackModel.h"
+#include "Scripts/Game/SDK/PurchaseMgr.h"
+#include "Scripts/Support/ServerTest.h"
+
+#include <cmd.pb.h>
+#include <gameNetwork.pb.h>
+#include <recharge.pb.h>
+
+using namespace Game;
+using namespace OrbFramework;
+
+namespace {
+
+constexpr const char* screen = "HeroPackUI";
+
+class HeroPackTest : public ServerTest {
+protected:
+    // Four entries with the states of both their gifts.
+    template <class Reply>
+    static Reply WithStates(std::initializer_list<std::array<int, 2>> states) {
+        Reply reply;
+        int id = 101;
+        for (const auto& [free, paid] : states) {
+            auto* entry = reply.add_drawfunddata();
+            entry->set_id(id++);
+            entry->add_status(free);
+            entry->add_status(paid);
+        }
+        return reply;
+    }
+    void Open(bool isBought) {
+        auto state = WithStates<gameNetwork::GetDrawFundDataResponse>({{2, 1}, {2, 1}, {1, 1}, {0, 0}});
+        state.set_drawtype(1);
+        state.set_isbuy(isBought);
+        Answer(cmd::GetDrawFundData, state);
+        HeroPackModel::GetDrawFundData(true);
+        AwaitEvent(HeroPackModel::Event_DrawFundDataChanged);
+    }
+    static std::string Gift(int row, int column) {
+        return Format("scrollView/itemBlueprint_{0}/items_{1}", row, column);
+    }
+};
+
+}
+
+TEST_F(HeroPackTest, OpensWithTheServersReplyAndClaims) {
+    HeroPackModel::GetActivityEndTime = [](int) { return int64_t{1767240000000} + 3600'000; };  // from 12:00 on
+    Open(false);
+    ASSERT_TRUE(UIMgr::IsOpen(screen));
+    EXPECT_EQ(TextOf(screen, "timeText").substr(0, 12), "剩余 59分");
+    EXPECT_EQ(HeroPackModel::GetMinCanGetRewardItem(), 1);
+    EXPECT_EQ(TextOf(screen, "itemBlueprint_2/countText"), "40");
+    EXPECT_TRUE(IsShown(screen, "itemBlueprint_2/redDots_0"));
+    EXPECT_FALSE(IsShown(screen, "itemBlueprint_3/redDots_0"));
+    for (const auto& [row, column, text] : {std::tuple{0, 0, 130003008}, {3, 0, 122002006}, {2, 1, 138006004}}) {
+        Click(screen, Gift(row, column));
+        EXPECT_EQ(toast, L10Mgr::GetText(text));
+    }
+
+    auto claimed = WithStates<gameNetwork::GetDrawFundDataRewardResponse>({{2, 1}, {2, 1}, {2, 1}});
+    claimed.mutable_reward()->add_addres()->set_id(110);
+    Answer(cmd::GetDrawFundDataReward, claimed);
+    Click(screen, Gift(2, 0));
+    AwaitEvent(HeroPackModel::Event_DrawFundDataChanged);
+    EXPECT_TRUE(UIMgr::IsOpen("CommonAwardUI"));
+    EXPECT_FALSE(IsShown(screen, "itemBlueprint_2/redDots_0"));
+    EXPECT_EQ(HeroPackModel::GetMinCanGetRewardItem(), 2);
+}
+
+TEST_F(HeroPackTest, ABoughtPackAsksAgain) {
+    Open(false);
+    EXPECT_TRUE(IsShown(screen, "buyBtn"));
+    gameNetwork::GetDrawFundDataResponse bought;
+    bought.set_isbuy(true);
+    Answer(cmd::GetDrawFundData, bought);
+    recharge::OrderItemInfo order;
+    order.set_value(1001);
+    PurchaseMgr::Event_PurchaseCompleted.Raise(order);
+    AwaitEvent(HeroPackModel::Event_DrawFundDataChanged);
+    EXPECT_FALSE(IsShown(screen, "buyBtn"));
+}

@@ -1,0 +1,75 @@
+#include "Engine/Run/Time.h"
+#include "Scripts/Game/NewBattle/System/BonusMgr.h"
+#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
+#include "Scripts/Support/BattleScreens.h"
+
+#include <gameNetworkData.pb.h>
+
+using namespace Game;
+using namespace gameNetworkData;
+
+class BattleResultTest : public BattleScreens {
+protected:
+    BattleResultTest() {
+        BeginWith("LevelTableData",
+                  R"([{"id": 1, "chapter": 1, "completeReward": [{"id": 101, "count": 7}, {"id": 106, "count": 2}]},
+                                        {"id": 2, "chapter": 1}])");
+        Start(GameModel::Chapter, 1);
+    }
+    static BonusMgr& Bonus() { return *GameModelMgr::Chapter().BonusCardMgr; }
+};
+
+TEST_F(BattleResultTest, AChapterPaysItsDropsAndAfterAVictoryItsReward) {
+    int defeats = 0;
+    ChapterModel::OnFail.Add([&] { defeats++; });
+    struct Case {
+        bool success;
+        int64_t copper, books;
+        int chapter, defeats;
+    };
+    for (const Case& c : {Case{false, 10, 0, 1, 1}, Case{true, 17, 2, 2, 1}}) {
+        int64_t copper = Amount(Copper), books = Amount(106);
+        Start(GameModel::Chapter, 1);
+        Bonus().AddReward({Copper, 4});
+        Bonus().AddReward({Copper, 6});
+        GameModelMgr::Chapter().BattleResult(c.success);
+        RunFrame();
+        EXPECT_FALSE(BattleStage::IsRunning());
+        EXPECT_EQ(Amount(Copper) - copper, c.copper);
+        EXPECT_EQ(Amount(106) - books, c.books);
+        EXPECT_EQ(ChapterModel::CurrentChapterId(), c.chapter);
+        EXPECT_EQ(defeats, c.defeats);
+        EXPECT_EQ(Shown("failObj") != nullptr, !c.success);
+        EXPECT_EQ(Shown("itemUIs_1") != nullptr, c.success);
+        EXPECT_FALSE(Shown("btnNext"));
+        Click("closeBtn");
+        EXPECT_EQ(GameMgr::CurrentState(), GameState::MergeScene);
+        EXPECT_EQ(Amount(Copper) - copper, c.copper);
+    }
+}
+
+TEST_F(BattleResultTest, MoreRewardsThanSlotsAreInAListThatScrolls) {
+    for (int item = Copper; item < Copper + 11; item++) Bonus().AddReward({item, 1});
+    GameModelMgr::Chapter().BattleResult(false);
+    Run(.5);
+    EXPECT_FALSE(Shown("lessCount"));
+    EXPECT_TRUE(Shown("scrollView"));
+}
+
+TEST_F(BattleResultTest, WhoLeavesARestKeepsWhatHeHasAndNoMore) {
+    int64_t copper = Amount(Copper);
+    Bonus().AddReward({Copper, 10});
+    GameModelMgr::SetBattleTimeScale(4);
+    for (const char* answer : {"buttonContinue", "buttonGoHome"}) {
+        EXPECT_TRUE(BattleStage::IsRunning());
+        EXPECT_EQ(Amount(Copper), copper);
+        Engine::Time::SetScale(0);
+        OrbFramework::UIMgr::ShowUI("PauseUI");
+        Click(answer);
+        EXPECT_EQ(Engine::Time::Scale(), 1);
+        EXPECT_FALSE(OrbFramework::UIMgr::IsOpen("PauseUI"));
+    }
+    EXPECT_FALSE(BattleStage::IsRunning());
+    EXPECT_EQ(Amount(Copper), copper + 10);
+    EXPECT_EQ(ChapterModel::CurrentChapterId(), 1);
+}

@@ -1,0 +1,48 @@
+#include "Scripts/Support/BattleStage.h"
+#include "Scripts/Support/NewPlayer.h"
+
+using namespace Game;
+
+class MiscellaneousTest : public NewPlayer {
+protected:
+    MiscellaneousTest() { BattleStage::Start(GameModel::Chapter, 1); }
+    static HeroCombat& Hero() { return *BattleStage::Units().Heroes().front(); }
+    static bool IsShown(const char* effect) {
+        Engine::SceneObject* pool = Engine::Scene::Find(effect);
+        for (int i = 0; pool && i < pool->ChildCount(); i++)
+            if (pool->Child(i)->IsActive()) return true;
+        return false;
+    }
+
+    BattleStage stage;
+};
+
+TEST_F(MiscellaneousTest, AHealedHeroShinesOnceAndNotBeyondItsDeath) {
+    for (bool dies : {false, true}) {
+        Hero().SetHP(1);
+        Hero().ApplyHeal(5);
+        Run(.6, BattleStage::frame);
+        Hero().ApplyHeal(5);
+        EXPECT_TRUE(IsShown("HealEffect"));
+        if (dies)
+            BattleStage::Units().Kill(Hero(), nullptr);
+        else
+            Run(.5, BattleStage::frame);
+        EXPECT_FALSE(IsShown("HealEffect"));
+    }
+}
+
+TEST_F(MiscellaneousTest, AFallenHeroComesBackWhereItStood) {
+    Engine::Vector3 seat = Hero().Pos();
+    Hero().UpdatePos({3, 15});
+    BattleStage::Units().Kill(Hero(), nullptr);
+    while (Hero().CurrentStatus != StatusType::Dead) RunFrame(BattleStage::frame);
+    Run(5, BattleStage::frame);
+    EXPECT_NEAR(Hero().HP(), Hero().MaxHP() / 2, Hero().MaxHP() * .01f);
+    EXPECT_EQ(Hero().Pos().y, seat.y);
+    Run(5.1, BattleStage::frame);
+    EXPECT_GT(Hero().HP(), Hero().MaxHP() * .9f);
+    EXPECT_TRUE(IsShown("HeroRevive"));
+    Run(5, BattleStage::frame);
+    EXPECT_FALSE(IsShown("HeroRevive"));
+}

@@ -142,6 +142,12 @@ TEST_F(RewardsTest, OnlineTimeCountsInTheOpenGame) {
     TimerMgr::Continue();
     EXPECT_NEAR(OnlineRewardsModel::dailyRewardData().dailyonlinetime(), 3, 1);
 
+    int told = 0;
+    OnlineRewardsModel::Event_RequestOnlineRewardsDataSucceed.Add([&] { told++; });
+    Game().mutable_dailyrewarddata()->set_dailyonlinetime(298);
+    Run(4, .5f);
+    EXPECT_EQ(told, 1) << "a gift is reached";
+
     Game().mutable_dailyrewarddata()->set_dailyonlinetime(1000);
     EXPECT_EQ(OnlineRewardsModel::SecondsLeft(*OnlineRewardsModel::HasRewardNotLock()), 800);
     const int64_t copper = Held(Copper);

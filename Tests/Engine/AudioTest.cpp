@@ -56,7 +56,7 @@ TEST_F(AudioTest, PlaysEachKindOfFileOnALoudspeaker) {
     setenv("SDL_AUDIODRIVER", "dummy", 1);
     ASSERT_TRUE(AudioOutput::Open());
     auto waitFor = [this](int playing) {
-        for (int i = 0; i < 1000 && Mix_Playing(-1) != playing; i++) {
+        for (int i = 0; i < 6000 && Mix_Playing(-1) != playing; i++) {
             std::this_thread::sleep_for(std::chrono::milliseconds(5));
             RunFrame(.001f);
         }

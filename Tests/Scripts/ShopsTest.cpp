@@ -1,9 +1,13 @@
+#include "Engine/Drawing/Camera.h"
+#include "Engine/Scene/Scene.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/TableMgr/PlayerRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameConfig.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
+#include "Scripts/Game/NewBattle/GameModelMgr.h"
 #include "Scripts/Game/PlayerData/FatigueModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
@@ -192,4 +196,22 @@ TEST_F(ShopsTest, WhatCountsPerDayBeginsAnewEachDay) {
     count();
     Wait(24 * hour);
     EXPECT_EQ(counts(), "0 0 0 0") << "midnight";
+}
+
+TEST_F(ShopsTest, LostBattlesLeadToAnOfferThreeTimesADay) {
+    using OrbFramework::UIMgr;
+    UIMgr::Initialize(Engine::Scene::Create("camera")->Add<Engine::Camera>());
+    auto lose = [] {
+        UIMgr::ShowUI("BattleResultUI", {GameModel::Chapter, false});
+        UIMgr::HideUI("BattleResultUI");
+        UIMgr::HideAllUI();
+    };
+    for (int i = 0; i < 4; i++) lose();
+    EXPECT_EQ(CountOpened("FirstGiftUI"), 3);
+    Wait(24 * hour);
+    FirstGiftUIModel::BuyFirstGift();
+    UIMgr::HideAllUI();
+    lose();
+    EXPECT_EQ(CountOpened("FirstGiftUI"), 3);
+    EXPECT_EQ(CountOpened("PurchaseGiftUI"), 1) << "who has it is offered what comes next";
 }

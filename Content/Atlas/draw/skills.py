@@ -82,6 +82,11 @@ def cracked_shield():
     stroke('M6,-28 L-4,-10 L8,2 L-2,22', INK, 5)
 
 
+def oil_drop():
+    path('M0,-18 C14,0 13,15 0,15 C-13,15 -14,0 0,-18 Z', AMBER)
+    stroke('M-5,2 C-5,7 -3,9 0,9', '#fff3c4', 3)
+
+
 def slingshot():
     things.rod('M0,34 V8 M0,8 L-20,-18 M0,8 L20,-18', WOOD, 7)
     stroke('M-20,-18 C-8,2 8,2 20,-18', CINNABAR, 4)
@@ -133,7 +138,7 @@ BONUSES = [
     things.snail, cracked_ghost, things.thorns, things.orb,
     both((things.clapper, -4, 6, 1), (goods.little_star, 20, -22, .7)), cracked_shield,
     both((things.flag, 0, -14, .9), (things.wave, 0, 20, .8)), blocks.rocket_up,
-    both((things.flame, 0, 6, .9), (blocks.drop, 18, -20, .4)), slingshot]
+    both((things.flame, 0, 6, .9), (oil_drop, 20, -22, 1)), slingshot]
 
 TALENTS = {'attack': lambda: things.sword(), 'hp': things.heart, 'defence': things.shield, 'attackSpeed': BONUSES[3],
            'moveSpeed': things.winged_shoe,

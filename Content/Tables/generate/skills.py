@@ -38,6 +38,7 @@ EFFECTS = {
     "taunt": (10, "VFX_Taunt", 0.8), "smash": (11, "VFX_Smash", 0.6), "drum": (12, "VFX_Drum", 0.8),
     "glue": (13, "VFX_Glue", 0), "burst": (14, "VFX_Burst", 0.5), "drain": (15, "VFX_Drain", 0), "clean": (16, "VFX_Clean", 0.8),
     "crack": (17, "VFX_Crack", 0.6), "quick": (18, "VFX_Quick", 0.8),
+    "paint": (19, "VFX_Paint", 0), "sweep": (20, "VFX_Sweep", 0.5), "dawn": (21, "VFX_Dawn", 0.9),
 }
 
 (ARROW, LANTERN, INK, KITE, BEAD, STAR, WAVE, PUDDLE, LIGHT, PETAL, SPIT, KNIFE, BEAM, BURST, STROKE, SOUND_WAVE,

@@ -3,8 +3,10 @@
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/FairShopUI/FairShopModel.h"
 #include "Scripts/Game/UI/ScoreShopUI/ScoreShopModel.h"
+#include "Scripts/Game/Util/ComUtil.h"
 #include "Scripts/Support/NewPlayer.h"
 
+#include <algorithm>
 #include <gameNetworkData.pb.h>
 
 using namespace Game;
@@ -66,7 +68,9 @@ TEST_F(LocalShopsTest, TheMarketIsRestockedEachHalfHour) {
 TEST_F(LocalShopsTest, TheScoreShopSellsForPointsAndRestocksEachGroup) {
     EXPECT_EQ(ScoreShopModel::GroupData(1).shopdatalist_size(), 6);
     EXPECT_EQ(ScoreShopModel::GroupData(2).shopdatalist_size(), 3);
-    const auto offer = ScoreShopModel::GroupData(1).shopdatalist(0);
+    const auto& offers = ScoreShopModel::GroupData(1).shopdatalist();
+    const auto offer =
+        *std::ranges::find_if(offers, [](const auto& each) { return ComUtil::IsSupplies(each.itemid()); });
     const auto& row = ScoreShopModel::Row(offer);
     PlayerModel::SetPlayerAttribute(ScoreShop, 10 * row.price->count);
     const int64_t before = Held(offer.itemid());

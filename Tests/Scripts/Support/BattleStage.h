@@ -30,12 +30,12 @@ public:
     bool choosesCards = true;
 
     BattleStage() {
-        OrbFramework::TimerMgr::Close();  // what is gathered meanwhile draws by chance too
         OrbFramework::VFXMgr::Initialize(Game::PoolMgr::PoolRoot());
         Engine::Scene::Create("battle")->Add<Clockwork>()->stage = this;
     }
     static void Start(Game::GameModel model, int level, uint64_t seed = 1) {
         if (OrbFramework::UIMgr::IsOpen("BattleResultUI")) OrbFramework::UIMgr::HideUI("BattleResultUI");
+        OrbFramework::TimerMgr::Close();  // what is gathered meanwhile draws by chance too
         Engine::Random::Seed(seed);
         Game::GameModelMgr::StartGame(model, level);
     }

@@ -30,7 +30,7 @@ int ChapterModel::CurrentChapterId() {
 const OrbFramework::LevelTableData* ChapterModel::CurrentLevel() {
     const OrbFramework::LevelTableData* current = nullptr;
     for (const auto* row : OrbFramework::TableDataMgr::GetAll<OrbFramework::LevelTableData>())
-        if (row->id <= CurrentChapterId()) current = row;
+        if (!current || row->id <= CurrentChapterId()) current = row;
     return current;
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Engine/Core/Event.h"
+#include "Engine/Core/Math.h"
 #include "Engine/Scene/Component.h"
 #include "OrbFramework/Module/TableMgr/TableValues.h"
 
@@ -20,17 +21,21 @@ class PriceButton : public Engine::Component {
 public:
     Engine::Event<> Event_Buy;
     void SetPrice(const OrbFramework::Article& newPrice);
+    // Costs a look at an advert instead.
+    void SetAdvert();
 
     void OnCreated() override;
 
 private:
+    void SetFace(const char* sprite);
     bool CanPay() const;
     void ShowAmount();
     void OnClick();
 
+    Engine::Color payable{1, 1, 1};
     Engine::Ref<Engine::Image> icon;
     Engine::Ref<Engine::Label> label;
-    BOOST_DESCRIBE_CLASS(PriceButton, (Engine::Component), (), (), (icon, label))
+    BOOST_DESCRIBE_CLASS(PriceButton, (Engine::Component), (), (), (payable, icon, label))
     OrbFramework::Article price;
 };
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Engine/Core/Event.h"
+#include "Engine/Core/Math.h"
 #include "Engine/Scene/Component.h"
 #include "OrbFramework/Module/TableMgr/TableValues.h"
 
@@ -22,18 +23,21 @@ public:
     void SetPrice(const OrbFramework::Article& newPrice);
     // The text of a sum, on the plain button: the two kinds of paying never look alike.
     void SetMoneyPrice(int priceText);
+    // Costs a look at an advert instead.
+    void SetAdvert();
 
     void OnCreated() override;
 
 private:
-    void ShowGoods(bool isForGoods);
+    void SetFace(const char* sprite, bool isOnInk = true);
     bool CanPay() const;
     void ShowAmount();
     void OnClick();
 
+    Engine::Color payable{1, 1, 1};
     Engine::Ref<Engine::Image> well, icon;
     Engine::Ref<Engine::Label> label;
-    BOOST_DESCRIBE_CLASS(PriceButton, (Engine::Component), (), (), (well, icon, label))
+    BOOST_DESCRIBE_CLASS(PriceButton, (Engine::Component), (), (), (payable, well, icon, label))
     OrbFramework::Article price;
 };
 

@@ -52,6 +52,8 @@ template <class T>
 class Maybe : public Ref<T> {
 public:
     using Ref<T>::Ref;
+    Maybe() = default;
+    Maybe(const Ref<T>& other) : Ref<T>(other) {}
 };
 
 }

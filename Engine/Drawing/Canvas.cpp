@@ -32,7 +32,7 @@ void Canvas::FitAll() {
 }
 
 void Canvas::SetCamera(Ref<Camera> value) {
-    camera = value.Get();
+    camera = value;
     FitToScreen();
     Redraw::Request();
 }

@@ -3,21 +3,29 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
+#include "OrbFramework/Util/ComText.h"
 
 #include <algorithm>
+#include <utility>
 
-using OrbFramework::TimerMgr;
+using namespace OrbFramework;
 
 namespace Game {
 
 REGISTER_COMPONENT(Countdown)
 
+static std::string Clock(float seconds) {
+    constexpr float day = 24 * 60 * 60;
+    return seconds < day ? TimeUtil::ConvertSecondsToDateTime_Colon(seconds)
+                         : ComText::ConvertSecondsToCountdown_Colon2(seconds);
+}
+
 void Countdown::Run(int64_t newEnd, Format newFormat) {
     end = newEnd;
-    format = newFormat ? std::move(newFormat)
-                       : [](float seconds) { return OrbFramework::TimeUtil::ConvertSecondsToDateTime_Colon(seconds); };
+    format = newFormat ? std::move(newFormat) : &Clock;
     shown = -1;
-    OnStep();
+    isOver = false;
+    Show();
 }
 
 void Countdown::Stop() {
@@ -26,8 +34,14 @@ void Countdown::Stop() {
 }
 
 void Countdown::OnStep() {
+    if (!format) return;
+    Show();
+    if (shown == 0 && !std::exchange(isOver, true)) Event_Over.Raise();
+}
+
+void Countdown::Show() {
     const int64_t left = std::max<int64_t>(end - TimerMgr::TimestampSecond(), 0);
-    if (!format || left == shown) return;
+    if (left == shown) return;
     shown = left;
     Owner().Get<Engine::Label>()->SetText(format(static_cast<float>(left)));
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Engine/Core/Event.h"
 #include "Engine/Scene/Component.h"
 
 #include <cstdint>
@@ -15,14 +16,20 @@ class Countdown : public Engine::Component {
 public:
     using Format = std::function<std::string(float seconds)>;
 
-    // Until a Unix time in seconds. Without a format: "01:02:05".
+    // While it is seen: the time is up.
+    Engine::Event<> Event_Over;
+
+    // Until a Unix time in seconds. Without a format: "01:02:05", and the days in words.
     void Run(int64_t newEnd, Format newFormat = {});
     // Leaves no text.
     void Stop();
     void OnStep() override;
 
 private:
+    void Show();
+
     int64_t end = 0, shown = -1;  // shown: seconds that the label tells of
+    bool isOver = false;
     Format format;
     BOOST_DESCRIBE_CLASS(Countdown, (Engine::Component), (), (), ())
 };

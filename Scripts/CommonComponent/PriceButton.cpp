@@ -4,6 +4,7 @@
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
@@ -20,16 +21,37 @@ void PriceButton::OnCreated() {
 
 void PriceButton::SetPrice(const OrbFramework::Article& newPrice) {
     price = newPrice;
+    SetFace("btn_lantern");
     icon->SetSprite(SpriteAtlasMgr::GetObjectIcon(price.id));
     label->SetText(std::to_string(price.count));
     ShowAmount();
 }
 
+void PriceButton::SetMoneyPrice(int priceText) {
+    price = {};
+    SetFace("btn_lantern", false);
+    label->SetText(OrbFramework::L10Mgr::GetText(priceText));
+    ShowAmount();
+}
+
+void PriceButton::SetAdvert() {
+    price = {};
+    SetFace("btn_jade");
+    icon->SetSprite(SpriteAtlasMgr::LoadSprite("common_icon_ad", SpriteAtlasMgr::Common));
+    label->SetText(OrbFramework::L10Mgr::GetText(200003114));
+    ShowAmount();
+}
+
+// Money and its sum need no ink and no icon.
+void PriceButton::SetFace(const char* sprite, bool isOnInk) {
+    Owner().Get<Engine::Image>()->SetSprite(SpriteAtlasMgr::LoadSprite(sprite, SpriteAtlasMgr::Common));
+    well->SetEnabled(isOnInk);
+    icon->Owner().SetActive(isOnInk);
+}
+
 bool PriceButton::CanPay() const { return PlayerModel::PlayerAttributeGreaterThan(price.id, price.count); }
 
-void PriceButton::ShowAmount() {
-    label->SetColor(CanPay() ? Engine::Color{1, 1, 1} : ComUtil::InsufficientSuppliesColor);
-}
+void PriceButton::ShowAmount() { label->SetColor(CanPay() ? payable : ComUtil::InsufficientSuppliesColor); }
 
 void PriceButton::OnClick() { CanPay() ? Event_Buy.Raise() : CommonHintUICtrl::ShowShortage(price.id); }
 

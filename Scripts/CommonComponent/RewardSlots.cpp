@@ -2,7 +2,6 @@
 
 #include "Engine/Scene/SceneObject.h"
 #include "OrbFramework/Module/TableMgr/TableValues.h"
-#include "Scripts/CommonComponent/BaseItemUI.h"
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
 
 namespace Game {
@@ -11,11 +10,16 @@ void RewardSlots::Show(const std::vector<Engine::Ref<BaseItemUI>>& slots, TwScro
                        const std::vector<OrbFramework::Article>& rewards) {
     bool needsList = rewards.size() > slots.size();
     list.Owner().SetActive(needsList);
-    if (!needsList) return BaseItemUI::ShowAll(slots, rewards);
+    needsList ? ShowList(list, rewards) : BaseItemUI::ShowAll(slots, rewards);
+}
+
+void RewardSlots::ShowList(TwScrollView& list, const std::vector<OrbFramework::Article>& rewards,
+                           const BaseItemUI::Action& action) {
     if (!list.IsInitailized()) list.Initialize(false);
     list.Event_OnRefreshScrollViewItem.Clear();
-    list.Event_OnRefreshScrollViewItem.Add([rewards](Engine::SceneObject& item, int index) {
-        item.Get<BaseItemUI>()->SetCommonItemInfo_New(rewards.at(static_cast<size_t>(index)));
+    list.Event_OnRefreshScrollViewItem.Add([rewards, action](Engine::SceneObject& item, int index) {
+        item.Get<BaseItemUI>()->SetCommonItemInfo_New(rewards.at(static_cast<size_t>(index)), ItemState::StateNull,
+                                                      action);
     });
     list.Refresh(static_cast<int>(rewards.size()));
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Engine/Core/Ref.h"
+#include "Scripts/CommonComponent/BaseItemUI.h"
 
 #include <vector>
 
@@ -10,7 +11,6 @@ struct Article;
 
 namespace Game {
 
-class BaseItemUI;
 class TwScrollView;
 
 // Shows rewards in fixed slots, or in a list that scrolls when there are more than those. Hides what isn't needed.
@@ -18,6 +18,9 @@ class RewardSlots {
 public:
     static void Show(const std::vector<Engine::Ref<BaseItemUI>>& slots, TwScrollView& list,
                      const std::vector<OrbFramework::Article>& rewards);
+    // All in the list. Without an action, a tap explains the item.
+    static void ShowList(TwScrollView& list, const std::vector<OrbFramework::Article>& rewards,
+                         const BaseItemUI::Action& action = {});
 };
 
 }

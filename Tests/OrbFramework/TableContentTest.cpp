@@ -148,11 +148,8 @@ TEST_F(TableContentTest, EveryRowThatIsNamedExists) {
 }
 
 TEST_F(TableContentTest, EveryItemTextAndSoundExists) {
-    std::set<std::string> sounds = {""};  // by name or by number
-    for (const auto& row : tables["Sound"]) {
-        sounds.emplace(row.at("soundName").as_string());
-        sounds.insert(std::to_string(row.at("id").as_int64()));
-    }
+    std::set<std::string> sounds = {""};
+    for (const auto& row : tables["Sound"]) sounds.emplace(row.at("soundName").as_string());
     ForEachValue(
         [&](const std::string& place, const std::string& table, std::string_view key, const json::value& value) {
             if (value.is_object() && value.as_object().contains("count")) {

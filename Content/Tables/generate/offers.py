@@ -73,7 +73,7 @@ def build_recommended_gifts():
         (3, 0, "SuppliesUnder", "OnResourceSourceUIClosed", 3600, 7200, "补给礼", "Supply Gifts"),
         (4, 0, "SuppliesUnder", "", 1800, 3600, "灵石礼", "Gem Gifts"),
         (5, 2, "OnPlayerLevelUpTo", "", 60, 259200, "长明礼", "Long Gifts"),
-        (6, 2, "OnPlayerLevelUpTo", "", 86400, 86400, "月卡礼", "Month Card Gifts"),
+        (6, 2, "OnPlayerLevelUpTo", "", 86400, 86400, "月卡礼", "Card Gifts"),
     ]
     for id, at_login, push, show, interval, duration, zh, en in types:
         add("RecommendGiftType", id, loginShow=at_login, pushTrigger=push, showTrigger=show, pushInterval=interval,

@@ -1,18 +1,12 @@
 """Skills with the bullets, buffs and effects they use. A skill is one of a few moves; its numbers grow by level."""
 
 from rows import TextBlock, add
-from settings import SOUNDS
 
 text = TextBlock(300300000)
 
 
-def sound(name):
-    """For sounds that the code doesn't name."""
-    return str([known for known, _ in SOUNDS].index(name))
-
-
-SIZZLE, HUM, CRACKER, CHIME, OMEN = map(sound, (
-    "sfx_skill_sizzle", "sfx_skill_beam", "sfx_skill_cracker", "sfx_skill_petal", "sfx_skill_omen"))
+SIZZLE, HUM, CRACKER, CHIME, OMEN = (
+    "sfx_skill_sizzle", "sfx_skill_beam", "sfx_skill_cracker", "sfx_skill_petal", "sfx_skill_omen")
 
 # kinds of skills, which buffs ask for
 KIND_HERO_ATTACK, KIND_MONSTER_ATTACK, KIND_MONSTER_SKILL = 1, 2, 3

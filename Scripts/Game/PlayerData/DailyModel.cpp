@@ -18,7 +18,8 @@ void DailyModel::InitializeGameData() {
 }
 
 void DailyModel::OnCrossDay() {
-    if (!PlayerModel::IsLoggedIn()) return;
+    // A save from later than now: the clock was set back, and this day has begun before.
+    if (!PlayerModel::IsLoggedIn() || PlayerModel::GameData().lastsavetime() > TimerMgr::TimestampSecond()) return;
     Engine::Guarded("new day", [this] {
         ResetDay();
         OnNewDay();

@@ -5,6 +5,7 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Widgets/Button.h"
+#include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Module/VFXMgr/VFXMgr.h"
 #include "OrbFramework/Util/StepOrder.h"
@@ -34,6 +35,7 @@ public:
     }
     static void Start(Game::GameModel model, int level, uint64_t seed = 1) {
         if (OrbFramework::UIMgr::IsOpen("BattleResultUI")) OrbFramework::UIMgr::HideUI("BattleResultUI");
+        OrbFramework::TimerMgr::Close();  // what is gathered meanwhile draws by chance too
         Engine::Random::Seed(seed);
         Game::GameModelMgr::StartGame(model, level);
     }

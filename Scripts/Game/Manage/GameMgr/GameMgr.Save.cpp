@@ -9,7 +9,9 @@
 #include "Scripts/Game/Manage/LaunchMgr.h"
 #include "Scripts/Game/Util/ComUtil.h"
 #include "Scripts/Game/Util/PlayerUtil.h"
+#include "Scripts/Game/Util/SavedTime.h"
 
+#include <algorithm>
 #include <gameNetwork.pb.h>
 
 using namespace OrbFramework;
@@ -19,11 +21,13 @@ namespace Game {
 static SaveFile gameFile("GameData"), accountFile("AccountData");
 static bool isRefused = false;  // the disk takes nothing, and the player knows
 
-// The time of the save belongs to the record, but is no change by itself.
+// The time of the save belongs to the record, but is no change by itself. It doesn't go back with the clock: a day that
+// has begun would begin again.
 template <class Record>
 static bool SaveIfChanged(SaveFile& file, int userId, Record& record, std::string_view report) {
     if (!file.IsChanged(userId, record)) return true;
-    record.set_lastsavetime(TimerMgr::TimestampSecond());
+    const int64_t now = TimerMgr::TimestampSecond();
+    record.set_lastsavetime(std::max(now, UnlessFarAhead(record.lastsavetime(), now)));
     if (!file.Write(userId, record)) return false;
     isRefused = false;
     Debug::Log(report);

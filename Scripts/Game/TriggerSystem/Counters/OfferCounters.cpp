@@ -5,6 +5,7 @@
 #include "Scripts/Game/UI/MonthCardNewUI/MonthCardNewModel.h"
 #include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
 #include "Scripts/Game/UI/PurchaseGiftUI/PurchaseGiftModel.h"
+#include "Scripts/Game/UI/RecommendGiftUI/RecommendedGiftModel.h"
 
 #include <algorithm>
 
@@ -34,6 +35,16 @@ public:
     }
 };
 REGISTER_CLASS(Counters, MonthCardGiftCounter)
+
+// 1 while there are pushed gifts that the player hasn't seen.
+class NewRecommendedGiftCounter : public NoneParamsCounter {
+public:
+    void BindCounter(IBeCounted& counted) override {
+        Follow(counted, &RecommendedGiftModel::HasNewGifts, RecommendedGiftModel::OnPushGift,
+               RecommendedGiftModel::OnViewGifts);
+    }
+};
+REGISTER_CLASS(Counters, NewRecommendedGiftCounter)
 
 // 1 while the first gift is for sale.
 class HasFirstGiftCounter : public NoneParamsCounter {

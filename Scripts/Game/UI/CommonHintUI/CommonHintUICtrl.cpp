@@ -13,6 +13,7 @@
 #include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_Message.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_MoneyDeficitGroup.h"
 #include "Scripts/Game/UI/PayMallUI/PayMallUICtrl.h"
+#include "Scripts/Game/Util/ComUtil.h"
 
 #include <gameNetworkData.pb.h>
 
@@ -81,6 +82,15 @@ void CommonHintUICtrl::OfferMore(int itemId) {
         UIMgr::ShowUI<CommonHintUICtrl>({isEnergy ? CommonHintType::Type_BuyTimes : CommonHintType::Type_MoneyDeficit});
     if (!hint) return;
     isEnergy ? hint->CommonHint_BuyTimes() : hint->CommonHint_MoneyDeficit({itemId, 1});
+}
+
+void CommonHintUICtrl::ConfirmPurchase(const Article& price, const Article& goods, Action buy) {
+    auto* hint = UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_BuyConfim});
+    if (!hint) return;
+    hint->CommonHint_BuyConfim(price, goods, [price, buy = std::move(buy)] {
+        HideThisUI();
+        ComUtil::AreSuppliesSufficient(price) ? buy() : ShowShortage(price.id);
+    });
 }
 
 // ---- filling the panels ----

@@ -46,6 +46,8 @@ public:
     static void ShowShortage(int itemId);
     // Sells more of an item: energy by the refill, other resources by the group, banknotes in their shop.
     static void OfferMore(int itemId);
+    // Asks first. The action takes the price, which the player can pay.
+    static void ConfirmPurchase(const Article& price, const Article& goods, Action buy);
 
     void CommonHint_Text(const Text& title, const Text& describe);
     void CommonHint_OneBtn(Action action, const Text& title, const Text& describe, const Text& button, bool hideUI,

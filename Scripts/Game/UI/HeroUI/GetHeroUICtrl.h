@@ -16,6 +16,7 @@ class GetHeroUICtrl : public OrbFramework::UIBase {
 public:
     void OnCreate() override;
     void OnShow(const OrbFramework::UIArgs& args) override;
+    // The one it shows, or has shown last.
     int HeroId() const { return heroId; }
 
 private:
@@ -25,7 +26,6 @@ private:
 
     Engine::Ref<GetHeroView> view;
     BOOST_DESCRIBE_CLASS(GetHeroUICtrl, (OrbFramework::UIBase), (), (), (view))
-
     int heroId = 0;
     Engine::Ref<OrbFramework::OrbAudioSource> audioSource;  // the hero's voice
 };

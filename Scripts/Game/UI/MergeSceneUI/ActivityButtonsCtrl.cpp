@@ -2,8 +2,10 @@
 
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
+#include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/PlayerData/HeroPackModel.h"
+#include "Scripts/Game/UI/CumulativeRechargeLotteryUI/CumulativeRechargeLotteryModel.h"
 #include "Scripts/Game/UI/FirstGiftUI/FirstGiftUIModel.h"
 
 namespace Game {
@@ -31,10 +33,25 @@ void ActivityButtonsCtrl::OnCreated() {
         button->Event_Clicked.Add(this, [view] { OrbFramework::UIMgr::ShowUI(view); });
     // The screen is there at once, what the server knows comes later.
     drawFundBtn->Event_Clicked.Add(this, [] { HeroPackModel::GetDrawFundData(false); });
+    CumulativeRechargeLotteryModel::OnStatesReceived.Add(this, &ActivityButtonsCtrl::CheckToShowLottery);
     FirstGiftUIModel::OnFirstGiftPurchased.Add(this, [this] { firstGiftBtn->Owner().SetActive(false); });
 }
 
 // With each visit of the home screen: another player may have come.
 void ActivityButtonsCtrl::OnEnabled() { firstGiftBtn->Owner().SetActive(!FirstGiftUIModel::IsFirstGiftPurchased()); }
+
+// While the server says that it runs.
+void ActivityButtonsCtrl::CheckToShowLottery() {
+    using OrbFramework::TimerMgr;
+    const int64_t end = CumulativeRechargeLotteryModel::EndTime;
+    const bool isRunning = end > TimerMgr::TimestampSecond();
+    cumulativeRechargeLotteryBtn->Owner().SetActive(isRunning);
+    TimerMgr::Stop(lotteryHideTimer);
+    if (isRunning)
+        lotteryHideTimer =
+            TimerMgr::StartTimerWithTimestamp(end, [button = cumulativeRechargeLotteryBtn](const std::any&) {
+                if (button) button->Owner().SetActive(false);
+            });
+}
 
 }

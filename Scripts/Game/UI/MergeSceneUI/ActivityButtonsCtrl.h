@@ -15,11 +15,14 @@ public:
     void OnEnabled() override;
 
 private:
+    void CheckToShowLottery();
+
     Engine::Ref<Engine::Button> firstChargeBtn, firstGiftBtn, monthCardBtn, signInBtn, giftBtn, passBtn, levelPassBtn,
         dailyCountOfForgingGetBtn, cumulativeRechargeLotteryBtn, forgeActivityBtn, drawFundBtn;
     BOOST_DESCRIBE_CLASS(ActivityButtonsCtrl, (Engine::Component), (), (),
                          (firstChargeBtn, firstGiftBtn, monthCardBtn, signInBtn, giftBtn, passBtn, levelPassBtn,
                           dailyCountOfForgingGetBtn, cumulativeRechargeLotteryBtn, forgeActivityBtn, drawFundBtn))
+    int lotteryHideTimer = 0;
 };
 
 }

@@ -6,9 +6,9 @@
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Util/GameLink.h"
-#include "Scripts/CommonComponent/BaseItemUI.h"
 #include "Scripts/CommonComponent/Countdown.h"
 #include "Scripts/CommonComponent/PriceButton.h"
+#include "Scripts/CommonComponent/RewardSlots.h"
 #include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
 
@@ -23,11 +23,6 @@ REGISTER_COMPONENT(VipPrivilegeItem)
 void VipPrivilegeItem::OnCreated() {
     freeGiftClaimButton->Event_Clicked.Add(this, &VipPrivilegeItem::OnToadyRewardBtnClick);
     buyBtn->Event_Buy.Add(this, [this] { PayMallModel::PurchaseVipPayGift(vipLevel); });
-    apScrollView->Initialize(false);
-    apScrollView->Event_OnRefreshScrollViewItem.Add(this, [this](Engine::SceneObject& item, int index) {
-        item.Get<BaseItemUI>()->SetCommonItemInfo_New(rewards.at(static_cast<size_t>(index)), ItemState::StateNull,
-                                                      &BaseItemUI::OfferMore);
-    });
     PayMallModel::OnVipGiftStatusChanged.Add(this, [this](int level) {
         if (level == vipLevel) SetVipPrivilegeItem(level);
     });
@@ -51,8 +46,7 @@ void VipPrivilegeItem::SetVipPrivilegeItem(int level) {
     freeGiftRefreshCountDownText->Owner().SetActive(isFreeGift && isClaimed);
     freeGiftRefreshCountDownText->Run(TimerMgr::EndOfDayTimestampSecond());
 
-    rewards = isFreeGift ? row.dailyGiftReward : row.vipGiftReward;
-    apScrollView->Refresh(static_cast<int>(rewards.size()));
+    RewardSlots::ShowList(*apScrollView, isFreeGift ? row.dailyGiftReward : row.vipGiftReward, &BaseItemUI::OfferMore);
 }
 
 void VipPrivilegeItem::OnToadyRewardBtnClick() {

@@ -1,9 +1,6 @@
 #pragma once
 
 #include "Engine/Scene/Component.h"
-#include "OrbFramework/Module/TableMgr/TableValues.h"
-
-#include <vector>
 
 namespace Engine {
 class Button;
@@ -37,7 +34,6 @@ private:
                          (isFreeGift, titleTxt, soldOutTxt, lockVipLv, freeGiftRefreshCountDownText, apScrollView,
                           soldOutGo, freeGiftClaimButton, buyBtn))
     int vipLevel = 0;
-    std::vector<OrbFramework::Article> rewards;
 };
 
 }

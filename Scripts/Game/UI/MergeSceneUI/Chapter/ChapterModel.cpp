@@ -2,6 +2,7 @@
 
 #include "Engine/Core/Math.h"
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
+#include "OrbFramework/Module/TableMgr/MapRows.h"
 #include "OrbFramework/Module/TableMgr/PlayerRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
@@ -24,6 +25,13 @@ void ChapterModel::InitializeGameData() {
 
 int ChapterModel::CurrentChapterId() {
     return static_cast<int>(PlayerModel::GetPlayerAttribute(gameNetworkData::chapterId));
+}
+
+const OrbFramework::LevelTableData* ChapterModel::CurrentLevel() {
+    const OrbFramework::LevelTableData* current = nullptr;
+    for (const auto* row : OrbFramework::TableDataMgr::GetAll<OrbFramework::LevelTableData>())
+        if (!current || row->id <= CurrentChapterId()) current = row;
+    return current;
 }
 
 void ChapterModel::ModifyChapterId() {

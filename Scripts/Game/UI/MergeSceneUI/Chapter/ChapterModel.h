@@ -6,6 +6,7 @@
 #include <optional>
 
 namespace OrbFramework {
+struct LevelTableData;
 struct RoleLevelTableData;
 }
 
@@ -21,6 +22,8 @@ public:
 
     // The highest that is open.
     static int CurrentChapterId();
+    // Its row; the last one there is for who has won them all. None when the table is empty.
+    static const OrbFramework::LevelTableData* CurrentLevel();
     // After a battle is won: the next chapter opens when it was the highest.
     static void ModifyChapterId();
 

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "Engine/Core/Event.h"
+#include "OrbFramework/Module/ModelMgr/IModel.h"
+
+#include <cstdint>
+#include <vector>
+
+namespace gameNetworkData {
+class ActivityInfoData;
+}
+
+namespace Game {
+
+// Which activities the game server runs. Without a connection there are none.
+class ActivityNewModel : public OrbFramework::IModel {
+public:
+    void Initialize() override;
+    void InitializeGameData() override;
+
+    // As the last reply listed them.
+    static std::vector<gameNetworkData::ActivityInfoData>& activityData();
+    static void RequestActivityOpenInfo();
+    static inline Engine::Event<> Event_RequestActivityOpenInfoSucceed;
+
+    // The one that the server has told of last.
+    static inline int activityId = 0, activityState = 0;
+    static inline int64_t activityEndTime = 0;
+    static inline Engine::Event<int, int> Event_PushActivityOpenInfoSucceed;  // its id and state
+};
+
+}

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "Engine/Core/Event.h"
+#include "OrbFramework/Module/ModelMgr/IModel.h"
+
+#include <cstdint>
+#include <vector>
+
+namespace Game {
+
+// A wheel of the game server: what was topped up during the event earns turns. The server draws and grants the prizes;
+// without a connection there is no turn.
+class CumulativeRechargeLotteryModel : public OrbFramework::IModel {
+public:
+    void InitializeGameData() override;
+
+    static inline int CumulativeRechargeCount = 0;
+    static inline int RemainCount = 0;            // turns left
+    static inline std::vector<int> BeenDrawnIds;  // rows of the table of prizes
+    static inline int64_t EndTime = 0;            // a Unix time in seconds
+    static void RequestStates();
+    static inline Engine::Event<> OnStatesReceived;
+
+    // One turn.
+    static void RequestBuy();
+    static inline Engine::Event<int> OnBuySuccess;  // the prize
+};
+
+}

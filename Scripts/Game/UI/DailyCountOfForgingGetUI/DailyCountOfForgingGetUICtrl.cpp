@@ -1,0 +1,68 @@
+#include "Scripts/Game/UI/DailyCountOfForgingGetUI/DailyCountOfForgingGetUICtrl.h"
+
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Button.h"
+#include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
+#include "OrbFramework/Module/UIComponent/ImageExpand.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "OrbFramework/Util/GameLink.h"
+#include "Scripts/CommonComponent/BaseItemUI.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
+#include "Scripts/Game/UI/DailyCountOfForgingGetUI/DailyCountOfForgingGetModel.h"
+#include "Scripts/Game/UI/DailyCountOfForgingGetUI/DailyCountOfForgingGetView.h"
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_COMPONENT(DailyCountOfForgingGetView)
+REGISTER_COMPONENT(DailyCountOfForgingGetUICtrl)
+
+using Model = DailyCountOfForgingGetModel;
+
+constexpr int noneLeftText = 138015005;
+
+void DailyCountOfForgingGetUICtrl::OnCreate() {
+    _view->closeButton->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+    _view->adBtn->Event_Clicked.Add(this, [] { OnAdBtnClick(); });
+    _view->buyBtn->Event_Clicked.Add(this, [] { OnBuyBtnClick(); });
+    Model::OnBuyTypeLeftCountChanged.Add(this, &DailyCountOfForgingGetUICtrl::UpdateShow);
+}
+
+void DailyCountOfForgingGetUICtrl::OnShow(const UIArgs&) {
+    TransformExpansion::PlayUIAnimation(*_view->outLine, UIAnimationEnum::Appear);
+    UpdateShow();
+}
+
+void DailyCountOfForgingGetUICtrl::UpdateShow() {
+    const int free = Model::GetBuyTypeLeftCount(BuyType::Free), adverts = Model::GetBuyTypeLeftCount(BuyType::Ad),
+              paid = Model::GetBuyTypeLeftCount(BuyType::Price);
+    const Article gift = Model::GetReward().at(0);
+    _view->rewardItemUI->SetCommonItemInfo_New(gift);
+    TextExpansion::SetText(_view->upgradeTip_1, 138015004, gift.count);
+    TextExpansion::SetText(_view->adBtnText, free > 0 ? 138015007 : 138015008);
+    _view->adBtnRedDot->SetActive(free > 0);
+    _view->adLeftCount->SetText(L10Mgr::GetText(138015006) + std::to_string(adverts));
+    _view->buyLeftCount->SetText(L10Mgr::GetText(138015006) + std::to_string(paid));
+    _view->priceCount->SetText(std::to_string(Model::GetPrice().count));
+    ImageExpand::SetGrayMode(*_view->adBtn, free < 1 && adverts < 1);
+    ImageExpand::SetGrayMode(*_view->buyBtn, paid < 1);
+}
+
+void DailyCountOfForgingGetUICtrl::OnAdBtnClick() {
+    if (Model::GetBuyTypeLeftCount(BuyType::Free) > 0) return Model::Buy(BuyType::Free);
+    if (Model::GetBuyTypeLeftCount(BuyType::Ad) < 1) return GameLink::ShowToast(noneLeftText);
+    Model::Buy(BuyType::Ad);
+}
+
+void DailyCountOfForgingGetUICtrl::OnBuyBtnClick() {
+    const Article price = Model::GetPrice();
+    if (Model::GetBuyTypeLeftCount(BuyType::Price) < 1) return GameLink::ShowToast(noneLeftText);
+    if (!PlayerModel::PlayerAttributeGreaterThan(price.id, price.count))
+        return CommonHintUICtrl::ShowShortage(price.id);
+    Model::Buy(BuyType::Price);
+}
+
+}

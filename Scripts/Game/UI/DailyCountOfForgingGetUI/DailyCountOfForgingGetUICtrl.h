@@ -1,0 +1,24 @@
+#pragma once
+
+#include "OrbFramework/Module/UIMgr/UIBase.h"
+
+namespace Game {
+
+class DailyCountOfForgingGetView;
+
+// The day's parcels, with a button for the free ones and adverts, and one for those that cost something.
+class DailyCountOfForgingGetUICtrl : public OrbFramework::UIBase {
+public:
+    void OnCreate() override;
+    void OnShow(const OrbFramework::UIArgs&) override;
+
+private:
+    void UpdateShow();
+    static void OnAdBtnClick();
+    static void OnBuyBtnClick();
+
+    Engine::Ref<DailyCountOfForgingGetView> _view;
+    BOOST_DESCRIBE_CLASS(DailyCountOfForgingGetUICtrl, (OrbFramework::UIBase), (), (), (_view))
+};
+
+}

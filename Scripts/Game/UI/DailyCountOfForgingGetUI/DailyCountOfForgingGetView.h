@@ -1,0 +1,28 @@
+#pragma once
+
+#include "OrbFramework/Module/UIMgr/BindableScriptlet.h"
+
+namespace Engine {
+class Button;
+class Label;
+}
+
+namespace Game {
+
+class BaseItemUI;
+
+// The widgets of the day's parcels.
+class DailyCountOfForgingGetView : public OrbFramework::BindableScriptlet {
+public:
+    Engine::Ref<Engine::SceneObject> outLine, adBtnRedDot;
+    Engine::Ref<Engine::Button> adBtn, buyBtn, closeButton;
+    Engine::Ref<Engine::Label> adBtnText, adLeftCount, buyLeftCount, priceCount, upgradeTip_1;
+    Engine::Ref<BaseItemUI> rewardItemUI;
+
+    BOOST_DESCRIBE_CLASS(DailyCountOfForgingGetView, (OrbFramework::BindableScriptlet),
+                         (outLine, adBtnRedDot, adBtn, buyBtn, closeButton, adBtnText, adLeftCount, buyLeftCount,
+                          priceCount, upgradeTip_1, rewardItemUI),
+                         (), ())
+};
+
+}

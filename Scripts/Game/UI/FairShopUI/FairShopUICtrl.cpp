@@ -1,0 +1,71 @@
+#include "Scripts/Game/UI/FairShopUI/FairShopUICtrl.h"
+
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TimerMgr/TimeUtil.h"
+#include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/CommonComponent/Countdown.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
+#include "Scripts/Game/UI/FairShopUI/FairShopGoodsItem.h"
+#include "Scripts/Game/UI/FairShopUI/FairShopModel.h"
+#include "Scripts/Game/UI/FairShopUI/FairShopView.h"
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_COMPONENT(FairShopView)
+REGISTER_COMPONENT(FairShopUICtrl)
+
+using Model = FairShopModel;
+
+void FairShopUICtrl::OnCreate() {
+    view->closeBtn->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+    view->helpBtn->Event_Clicked.Add(this, [] { OnHelpBtnClick(); });
+    view->refreshBtn->Event_Clicked.Add(this, [] { OnRefreshBtnClick(); });
+    Model::Event_BuyItemSucceed.Add(this, &FairShopUICtrl::Refresh);
+    Model::Event_RefrshtFairShopGoodsDataSucceed.Add(this, &FairShopUICtrl::Refresh);
+}
+
+void FairShopUICtrl::OnShow(const UIArgs&) {
+    view->refreshPriceText->SetText(std::to_string(Model::refreshPrice()));
+    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear).SetMaskEnable(false);
+    Refresh();
+}
+
+static std::string TimeLeft(float seconds) {
+    return L10Mgr::GetText(123001002,
+                           Format("<color=#B3F092>{0}</color>", TimeUtil::ConvertSecondsToDateTime_Colon(seconds)));
+}
+
+void FairShopUICtrl::Refresh() {
+    view->timeText->Run(Model::shopData().refreshtime(), &TimeLeft);
+    for (const auto& item : view->goodsList) item->ShowEmpty();
+    for (const auto& slot : Model::shopData().list())
+        view->goodsList.at(static_cast<size_t>(slot.field() - 1))->SetFairShopGoodsItemShow(slot);
+}
+
+void FairShopUICtrl::OnHelpBtnClick() {
+    if (auto* hint = UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_OneBtn}))
+        hint->CommonHint_OneBtn({}, 123003001, 123003002, 123003003, true);
+}
+
+void FairShopUICtrl::OnRefreshBtnClick() {
+    if (auto* hint = UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_TwoBtn}))
+        hint->CommonHint_TwoBtn({}, &ConfirmRefreshCallBack, 123004001,
+                                L10Mgr::GetText(123004002, Model::refreshPrice()), 123004003, 123004004,
+                                CommonHintBtn::Green, CommonHintBtn::Red);
+}
+
+void FairShopUICtrl::ConfirmRefreshCallBack() {
+    using gameNetworkData::Banknote;
+    PlayerModel::PlayerAttributeGreaterThan(Banknote, Model::refreshPrice())
+        ? Model::RefreshtFairShopData(Model::refreshPrice())
+        : CommonHintUICtrl::ShowShortage(Banknote);
+}
+
+}

@@ -1,0 +1,32 @@
+#include "Scripts/Game/UI/ForgeActivityUI/ForgeActivityGiftItem.h"
+
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Button.h"
+#include "OrbFramework/Module/TableMgr/OfferRows.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "Scripts/CommonComponent/BaseItemUI.h"
+#include "Scripts/Game/UI/ForgeActivityUI/ForgeActivityModel.h"
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_COMPONENT(ForgeActivityGiftItem)
+
+void ForgeActivityGiftItem::OnCreated() {
+    buyBtn->Event_Clicked.Add(this, [this] { ForgeActivityModel::BuyGift(giftId); });
+}
+
+void ForgeActivityGiftItem::SetForgeActivityGiftItemShow(int newGiftId) {
+    giftId = newGiftId;
+    const auto& row = *TableDataMgr::GetSingle<PurchaseTableData>(giftId);
+    const int left = ForgeActivityModel::GetLeftBuyCount(giftId);
+    TextExpansion::SetText(nameText, row.productName);
+    TextExpansion::SetText(buyCountText, 138012005, left);
+    TextExpansion::SetText(buyBtnText, row.priceText);
+    awardItem->SetCommonItemInfo_New(row.reward.at(0));
+    maskObj->SetActive(left < 1);
+}
+
+}

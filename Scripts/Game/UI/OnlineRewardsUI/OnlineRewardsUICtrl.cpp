@@ -1,0 +1,66 @@
+#include "Scripts/Game/UI/OnlineRewardsUI/OnlineRewardsUICtrl.h"
+
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Button.h"
+#include "OrbFramework/Module/TimerMgr/TimeUtil.h"
+#include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
+#include "OrbFramework/Module/UIComponent/ImageExpand.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "OrbFramework/Util/GameLink.h"
+#include "Scripts/CommonComponent/BaseItemUI.h"
+#include "Scripts/Game/UI/OnlineRewardsUI/OnlineRewardsModel.h"
+#include "Scripts/Game/UI/OnlineRewardsUI/OnlineRewardsView.h"
+
+#include <gameNetworkData.pb.h>
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_COMPONENT(OnlineRewardsView)
+REGISTER_COMPONENT(OnlineRewardsUICtrl)
+
+using Model = OnlineRewardsModel;
+
+void OnlineRewardsUICtrl::OnCreate() {
+    for (const auto& button : {view->closeBtn, view->maskBtn})
+        button->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+    view->getBtn->Event_Clicked.Add(this, [] { OnGetBtnClick(); });
+    Model::Event_RequestOnlineRewardsDataSucceed.Add(this, &OnlineRewardsUICtrl::Refresh);
+}
+
+void OnlineRewardsUICtrl::OnShow(const UIArgs&) {
+    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear);
+    Refresh();
+}
+
+void OnlineRewardsUICtrl::OnStep() {
+    if (Model::dailyRewardData().dailyonlinetime() != shownTime) Refresh();
+}
+
+void OnlineRewardsUICtrl::Refresh() {
+    shownTime = Model::dailyRewardData().dailyonlinetime();
+    ImageExpand::SetGrayMode(*view->getBtn, !Model::CanReciveOnlineReward());
+    if (const auto* next = Model::HasRewardNotLock()) {
+        const auto left = static_cast<float>(Model::SecondsLeft(*next));
+        TextExpansion::SetText(view->nextTimeText, 138002002,
+                               Format("<color=#A5E280>{0}</color>", TimeUtil::ConvertSecondsToDateTime_Colon(left)));
+    } else {
+        view->nextTimeText->SetText("");
+    }
+    const auto& gifts = Model::dailyRewardData().list();
+    for (size_t i = 0; i < view->rewardList.size(); i++) {
+        const bool isThere = i < static_cast<size_t>(gifts.size());
+        view->rewardList[i]->Owner().SetActive(isThere);
+        if (!isThere) continue;
+        const auto& gift = gifts[static_cast<int>(i)];
+        view->rewardList[i]->SetRewardShow(Model::GetRewardItem(gift.tableid()).at(0), Model::Status(gift));
+    }
+}
+
+void OnlineRewardsUICtrl::OnGetBtnClick() {
+    Model::CanReciveOnlineReward() ? Model::RequestReciveOnlineRewards() : GameLink::ShowToast(138002005);
+}
+
+}

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "OrbFramework/Module/UIMgr/UIBase.h"
+
+namespace Game {
+
+class RecommendGiftInfoView;
+
+// Presents pushed gifts, one after another: a given one, and all that wait.
+//     UIMgr::ShowUI("RecommendGiftInfoUI", {gift});
+class RecommendGiftInfoUICtrl : public OrbFramework::UIBase {
+public:
+    void OnCreate() override;
+    void OnShow(const OrbFramework::UIArgs& args) override;
+
+private:
+    // The next one, or the end.
+    void Present();
+    void HideThisUI();
+
+    Engine::Ref<RecommendGiftInfoView> view;
+    BOOST_DESCRIBE_CLASS(RecommendGiftInfoUICtrl, (OrbFramework::UIBase), (), (), (view))
+};
+
+}

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "Scripts/Game/UI/RecommendGiftUI/RecommendGiftInfoUI/RecommendGiftInfoUI.h"
+
+namespace Engine {
+class Image;
+class Label;
+}
+
+namespace Game {
+
+// Much of one thing, for money or for gems.
+class ResourceGiftInfoUI : public RecommendGiftInfoUI {
+protected:
+    void UpdateShow() override;
+
+private:
+    Engine::Ref<Engine::Image> giftImage;
+    Engine::Ref<Engine::Label> buyCount;
+    BOOST_DESCRIBE_CLASS(ResourceGiftInfoUI, (RecommendGiftInfoUI), (), (), (giftImage, buyCount))
+};
+
+}

@@ -1,0 +1,108 @@
+#include "Scripts/Game/UI/ScoreShopUI/ScoreShopModel.h"
+
+#include "Engine/Run/Random.h"
+#include "OrbFramework/Module/ModelMgr/ModelMgr.h"
+#include "OrbFramework/Module/TableMgr/OfferRows.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/TimerMgr/TimerMgr.h"
+#include "OrbFramework/Util/GameLink.h"
+#include "Protocol/Collections.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/Util/Alarm.h"
+#include "Scripts/Game/Util/ConstValue.h"
+
+#include <algorithm>
+#include <gameNetworkData.pb.h>
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_MODEL(ScoreShopModel)
+
+constexpr int groups[] = {1, 2};
+
+static Alarm nextDraw[std::size(groups)];
+
+static ScoreShopModel::Group& Record(int group) { return (*PlayerModel::GameData().mutable_bonushopdata())[group]; }
+const ScoreShopModel::Group& ScoreShopModel::GroupData(int group) { return Record(group); }
+
+static int Period(int group) { return ConstValue(700 + group); }  // seconds
+static int OfferCount(int group) { return ConstValue(702 + group); }
+
+void ScoreShopModel::InitializeGameData() {
+    const int64_t now = TimerMgr::TimestampSecond();
+    for (int group : groups) {
+        Group& record = Record(group);
+        Protocol::RemoveIf(*record.mutable_shopdatalist(), [](const Offer& offer) {
+            return !TableDataMgr::GetSingle<BonusPointShopTableData>(offer.shopid());
+        });
+        if (now >= record.nextrefreshtime()) CreateBonusPointShopGroupData(group);
+        // Later only if the clock was ahead.
+        record.set_nextrefreshtime(std::min(record.nextrefreshtime(), now + Period(group)));
+        StartTimerCount(group);
+    }
+}
+
+// ---- drawing ----
+
+void ScoreShopModel::StartTimerCount(int group) {
+    nextDraw[group - 1].Set(Record(group).nextrefreshtime(), [group] {
+        CreateBonusPointShopGroupData(group);
+        StartTimerCount(group);
+        Event_RefreshScoreShopList.Raise(group);
+    });
+}
+
+// By weight. The last of the list is a little rarer than its weight says.
+static std::vector<const BonusPointShopTableData*>::iterator
+Draw(std::vector<const BonusPointShopTableData*>& candidates) {
+    int total = 0, sum = 1;
+    for (const auto* row : candidates) total += row->weight;
+    const int roll = Engine::Random::Range(1, total);
+    return std::ranges::find_if(candidates, [&](const auto* row) { return (sum += row->weight) >= roll; });
+}
+
+void ScoreShopModel::CreateBonusPointShopGroupData(int group) {
+    std::vector<const BonusPointShopTableData*> candidates;
+    for (const auto* row : TableDataMgr::GetAll<BonusPointShopTableData>())
+        if (row->refreshGroup == group) candidates.push_back(row);
+
+    Group& record = Record(group);
+    record.Clear();
+    record.set_refreshtype(group);
+    record.set_nextrefreshtime(int64_t{TimerMgr::TimestampSecond()} + Period(group));
+    for (int i = 0; i < OfferCount(group); i++) {
+        const auto drawn = Draw(candidates);
+        if (drawn == candidates.end()) continue;
+        const Article goods = (*drawn)->goods.value();
+        Offer& offer = *record.add_shopdatalist();
+        offer.set_shopid((*drawn)->id);
+        offer.set_itemid(TableDataMgr::CalculateSpecialOutput(goods.id, goods.count).id);
+        candidates.erase(drawn);
+    }
+}
+
+// ---- selling ----
+
+const BonusPointShopTableData& ScoreShopModel::Row(const Offer& offer) {
+    return *TableDataMgr::GetSingle<BonusPointShopTableData>(offer.shopid());
+}
+
+int ScoreShopModel::LeftCount(const Offer& offer) { return Row(offer).buyLimit - offer.purchasesnum(); }
+
+void ScoreShopModel::RequestBuyItem(const Offer& shown) {
+    constexpr int noneLeftText = 121004005;
+    const auto& row = Row(shown);
+    auto& offers = *Record(row.refreshGroup).mutable_shopdatalist();
+    const auto offer = std::ranges::find_if(offers, [&](const Offer& current) {
+        return current.shopid() == shown.shopid() && current.itemid() == shown.itemid() && LeftCount(current) > 0;
+    });
+    if (offer == offers.end()) return GameLink::ShowToast(noneLeftText);
+    offer->set_purchasesnum(offer->purchasesnum() + 1);
+    PlayerModel::ModifyPlayerAttribute(row.price->id, -row.price->count);
+    PlayerModel::AddRewards({{shown.itemid(), row.goods->count}});
+    Event_BuyItemSucceed.Raise();
+}
+
+}

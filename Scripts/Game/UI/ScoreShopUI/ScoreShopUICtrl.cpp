@@ -1,0 +1,56 @@
+#include "Scripts/Game/UI/ScoreShopUI/ScoreShopUICtrl.h"
+
+#include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Button.h"
+#include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/CommonComponent/Countdown.h"
+#include "Scripts/CommonComponent/CurrencyItemUICtrl.h"
+#include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
+#include "Scripts/Game/UI/ScoreShopUI/ScoreShopItem.h"
+#include "Scripts/Game/UI/ScoreShopUI/ScoreShopModel.h"
+#include "Scripts/Game/UI/ScoreShopUI/ScoreShopView.h"
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_COMPONENT(ScoreShopView)
+REGISTER_COMPONENT(ScoreShopUICtrl)
+
+using Model = ScoreShopModel;
+
+void ScoreShopUICtrl::OnCreate() {
+    view->closeBtn->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+    CurrencyItemUICtrl::Event_ClickCurrencyAction.Add(this, [](int type) { OnCurrencyClick(type); });
+    Model::Event_RefreshScoreShopList.Add(this, &ScoreShopUICtrl::Refresh);
+    Model::Event_BuyItemSucceed.Add(this, &ScoreShopUICtrl::Refresh);
+}
+
+void ScoreShopUICtrl::OnShow(const UIArgs&) {
+    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear).SetMaskEnable(false);
+    Refresh();
+}
+
+void ScoreShopUICtrl::Refresh() {
+    const struct {
+        const Model::Group& group;
+        const std::vector<Engine::Ref<ScoreShopItem>>& items;
+        Countdown& time;
+    } rows[] = {{Model::GroupData(1), view->scoreShopListTop, *view->firstTimeText},
+                {Model::GroupData(2), view->scoreShopListBottom, *view->secondTimeText}};
+    for (const auto& [group, items, time] : rows) {
+        time.Run(group.nextrefreshtime());
+        for (size_t i = 0; i < items.size(); i++) {
+            const bool isOffered = i < static_cast<size_t>(group.shopdatalist_size());
+            items[i]->Owner().SetActive(isOffered);
+            if (isOffered) items[i]->SetScoreShopIemInfo(group.shopdatalist(static_cast<int>(i)));
+        }
+    }
+}
+
+void ScoreShopUICtrl::OnCurrencyClick(int type) {
+    if (type == gameNetworkData::ScoreShop) CommonHintUICtrl::ShowSources(type);
+}
+
+}

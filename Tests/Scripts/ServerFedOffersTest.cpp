@@ -1,0 +1,120 @@
+#include "OrbFramework/Module/TimerMgr/TimerMgr.h"
+#include "Scripts/Game/PlayerData/ActivityNewModel.h"
+#include "Scripts/Game/PlayerData/HeroPackModel.h"
+#include "Scripts/Game/SDK/PurchaseMgr.h"
+#include "Scripts/Game/UI/CumulativeRechargeLotteryUI/CumulativeRechargeLotteryModel.h"
+#include "Scripts/Game/UI/ForgeActivityUI/ForgeActivityModel.h"
+#include "Scripts/Game/UI/HuntListUI/HuntListModel.h"
+#include "Scripts/Support/ServerTest.h"
+
+#include <cmd.pb.h>
+#include <gameNetwork.pb.h>
+
+using namespace Game;
+using namespace OrbFramework;
+
+// What only the game server knows.
+using ServerFedOffersTest = ServerTest;
+
+TEST_F(ServerFedOffersTest, ActivitiesTellWhenTheyEnd) {
+    gameNetwork::ReceiveActivityOpenInfoResponese reply;
+    auto* activity = reply.add_activityinfodata();
+    activity->set_activityid("7");
+    activity->set_time(1234);
+    Answer(cmd::ReceiveActivityOpenInfo, reply);
+    EXPECT_FALSE(HeroPackModel::GetActivityEndTime(7));
+    ActivityNewModel::RequestActivityOpenInfo();
+    AwaitEvent(ActivityNewModel::Event_RequestActivityOpenInfoSucceed);
+    EXPECT_EQ(HeroPackModel::GetActivityEndTime(7), 1234);
+    EXPECT_FALSE(HeroPackModel::GetActivityEndTime(8));
+}
+
+TEST_F(ServerFedOffersTest, TheHuntListBringsScores) {
+    constexpr const char* screen = "HuntListUI";
+    const std::string card = "scrollView/itemBlueprint_0/", tile = card + "subItemContent/huntListSubItem_";
+    gameNetwork::RequestHuntListGetDataResponse reply;
+    auto* chapter = reply.add_huntlist();
+    chapter->set_chapterid(1);
+    for (const auto& [target, status] : {std::pair{101, 2}, {102, 1}, {103, 7}, {999, 1}}) {
+        auto* entry = chapter->add_huntlistdata();
+        entry->set_templateid(target);
+        entry->set_status(status);
+    }
+    reply.add_huntlist()->set_chapterid(99);
+    Answer(cmd::RequestHuntListGetData, reply);
+    Answer(cmd::RequestHuntListGetReward, gameNetwork::RequestHuntListGetRewardResponse());
+
+    UIMgr::ShowUI(screen);
+    EXPECT_EQ(TextOf(screen, card + "scoreTxt"), "积分 0/25");
+    AwaitEvent(HuntListModel::Event_OnHuntListDataGet);
+    EXPECT_EQ(TextOf(screen, card + "scoreTxt"), "积分 5/25");
+    EXPECT_TRUE(HuntListModel::JudgesRedDot());
+    Click(screen, card + "imgRectTransform");
+    auto tiles = Find(screen, card + "subItemContent").GetAllInChildren<Engine::Button>();
+    ASSERT_EQ(tiles.size(), 4u);
+    tiles[1]->Click();
+    AwaitEvent(HuntListModel::Event_OnGetRewardCallBack);
+    EXPECT_EQ(TextOf(screen, card + "scoreTxt"), "积分 10/25");
+    EXPECT_FALSE(HuntListModel::JudgesRedDot());
+    EXPECT_FALSE(IsShown(screen, "monsterPreview"));
+    tiles[2]->Click();
+    EXPECT_TRUE(IsShown(screen, "monsterPreview"));
+}
+
+TEST_F(ServerFedOffersTest, TheForgeFestivalPaysItsGradesInTurn) {
+    constexpr const char* screen = "ForgeActivityUI";
+    UIMgr::ShowUI(screen);
+    Click(screen, "giftItems_1/buyBtn");
+    EXPECT_EQ(toast, L10Mgr::GetText(138006003)) << "nobody would deliver it";
+    EXPECT_FALSE(PurchaseMgr::Purchasing);
+
+    gameNetwork::RequestForgeActivityDataResponese reply;
+    (*reply.mutable_buycount())[1101] = 5;
+    (*reply.mutable_buycount())[1102] = 2;
+    for (int state : {2, 1, 0}) reply.add_rewardstate(state);
+    reply.set_curbox(60);
+    reply.set_finishtime(TimerMgr::TimestampMillisecond() + 100'000);
+    Answer(cmd::RequestForgeActivityData, reply);
+    ForgeActivityModel::RequestForgeActivityData();
+    AwaitEvent(ForgeActivityModel::Event_RequesForgeActivityDataSucceed);
+    EXPECT_EQ(TextOf(screen, "expendText"), "60/50");
+    EXPECT_TRUE(IsShown(screen, "giftItems_0/maskObj"));
+    EXPECT_FALSE(IsShown(screen, "giftItems_1/maskObj"));
+    EXPECT_EQ(TextOf(screen, "giftItems_1/buyCountText"), "剩余 3 次");
+
+    Answer(cmd::RequestGetForgeActivityReward, gameNetwork::RequestGetForgeActivityRewardResponese());
+    Click(screen, "getBtn");
+    AwaitEvent(ForgeActivityModel::Event_RequesGetActivityRewardSucceed);
+    EXPECT_EQ(TextOf(screen, "expendText"), "60/100");
+    Click(screen, "getBtn");
+    EXPECT_EQ(toast, L10Mgr::GetText(138012009));
+    clock->Step(101);
+    RunFrame();
+    EXPECT_FALSE(UIMgr::IsOpen(screen)) << "the festival is over";
+}
+
+TEST_F(ServerFedOffersTest, TheWheelStopsAtThePrizeOfTheServer) {
+    constexpr const char* screen = "CumulativeRechargeLotteryUI";
+    gameNetwork::CumulativeRechargeLotteryStatesResponse states;
+    for (int prize : {2, 5}) states.add_beendrawnids(prize);
+    states.set_cumulativerechargecount(38);
+    states.set_remainlotterycount(1);
+    states.set_activityendtime(TimerMgr::TimestampSecond() + 3600);
+    Answer(cmd::CumulativeRechargeLotteryStates, states);
+    UIMgr::ShowUI(screen);
+    AwaitEvent(CumulativeRechargeLotteryModel::OnStatesReceived);
+    EXPECT_EQ(TextOf(screen, "rechargeText"), "下次抽奖还差 30元");
+    EXPECT_TRUE(IsShown(screen, "rewardItems_1/maskGet") && IsShown(screen, "rewardItems_4/maskGet"));
+
+    gameNetwork::CumulativeRechargeLotteryBuyResponse prize;
+    prize.set_id(3);
+    Answer(cmd::CumulativeRechargeLotteryBuy, prize);
+    Click(screen, "lotteryBtn");
+    AwaitEvent(CumulativeRechargeLotteryModel::OnBuySuccess);
+    EXPECT_EQ(TextOf(screen, "leftCount"), "剩余次数 0");
+    Run(5);
+    EXPECT_TRUE(UIMgr::IsOpen("CommonAwardUI"));
+    EXPECT_NEAR(Find(screen, "lotterArrowImage").transform.Angle(), 247.5 - 360, .1) << "the middle of the third sector";
+    Click(screen, "lotteryBtn");
+    EXPECT_TRUE(IsShown(screen, "rechargeSliderVfx")) << "no turn is left";
+}

@@ -77,8 +77,8 @@ void CommonHintPanel_BuyTimes::OnBuyBtnClick() {
 
 void CommonHintPanel_BuyTimes::OnAdBtnClick() {
     if (AdvertsLeft() < 1) return GameLink::ShowToast(139006010);
-    AdsModel::UserChoseToWatchAd([panel = Engine::Ref(this), energy = Energy()] {
-        FatigueModel::WatchAd(energy);
+    AdsModel::UserChoseToWatchAd([panel = Engine::Ref(this)] {
+        FatigueModel::WatchAd({gameNetworkData::FatigueValue, ConstValue(1201)});  // one refill, whatever is chosen
         if (panel) panel->ShowCounts();
     });
 }

@@ -12,6 +12,7 @@
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "OrbFramework/Util/GameLink.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/HeroPackModel.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
@@ -79,7 +80,9 @@ void HeroPackUICtrl::SetHeroInfo() {
     view->heroSkill2->SetSkill(hero->skillType.at(1), HeroModel::MaxHeroLevel);
 }
 
+// Only what a server offers is for sale.
 void HeroPackUICtrl::OnBuyBtnClick() {
+    if (HeroPackModel::drawFundDataList.empty()) return GameLink::ShowToast(200013005);
     const auto* row = TableDataMgr::GetSingle<PurchaseTableData>(HeroPackModel::PURCHASEID);
     if (!row) return;
     if (PurchaseMgr::CanStartPurchase()) ComUtil::ShowLinkShopUI();

@@ -89,6 +89,7 @@ void HomeSceneObjectsUICtrl::ShowBattleSceneObjects() {
 
 void HomeSceneObjectsUICtrl::StartBattle() {
     Owner().SetActive(false);
+    hands->SetActive(false);
     SceneMgr::SwitchScene(GameState::MergeScene, GameState::AdventureScene);
     battleSceneObjectsCtrl->StartToBattle();
 }
@@ -107,6 +108,7 @@ void HomeSceneObjectsUICtrl::HideBattleSceneObjects() {
 void HomeSceneObjectsUICtrl::OnReturn() {
     Renew();
     Owner().SetActive(true);
+    hands->SetActive(true);
     touches->SetInteractable(true);
     for (int i = 0; i < Owner().ChildCount(); i++) PlayShowSceneObjectAnim(*Owner().Child(i));
     HideBattleSceneObjects();

@@ -66,12 +66,13 @@ private:
     Engine::Ref<HeroStandPanel> heroStandPanel;
     Engine::Ref<BattleSceneObjectsCtrl> battleSceneObjectsCtrl;
     Engine::Ref<Engine::CanvasGroup> touches;  // hears none while a battle starts
+    Engine::Ref<Engine::SceneObject> hands;    // point at the home scene's parts
     BOOST_DESCRIBE_CLASS(HomeSceneObjectsUICtrl, (Engine::Component),
                          (adventureButton, heroButton, heroRecruitmentButton), (),
                          (trainButton, fairShopButton, activityButton, buildButton, strongButton, levelSelectButton,
                           vipBtn, settingtBtn, levelSelectButtonText, levelSelectPill, levelSelectTip, levelSelectPanel,
                           vsSkeletal, movePart, castleInfo, recoverFatigue, heroStandPanel, battleSceneObjectsCtrl,
-                          touches))
+                          hands, touches))
 
     std::unordered_map<Engine::Ref<Engine::SceneObject>, Engine::Vector2> status;  // where what has slid away belongs
 };

@@ -5,7 +5,7 @@ packages=(
   libboost1.81-dev libboost-json1.81-dev libprotobuf-dev protobuf-compiler
   libsdl2-dev libsdl2-image-dev libsdl2-ttf-dev libsdl2-mixer-dev fonts-wqy-microhei
   libcurl4-openssl-dev ca-certificates libssl-dev libzip-dev zipcmp zipmerge ziptool libsqlite3-dev
- libfmt-dev libicu-dev libgtest-dev libbenchmark-dev
+  libfmt-dev libicu-dev libgtest-dev libbenchmark-dev
   python3-numpy vorbis-tools
 )
 

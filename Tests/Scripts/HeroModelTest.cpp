@@ -1,8 +1,10 @@
 #include "Scripts/Game/PlayerData/HeroModel.h"
 
+#include "Engine/Scene/Scene.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Protocol/Collections.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
 #include "Scripts/Support/NewPlayer.h"
 
 using namespace Game;
@@ -104,6 +106,11 @@ TEST_F(HeroModelTest, CopiesMakeAHeroAndThenPieces) {
     HeroModel::UpdateHeroPieces(5999, 3);  // there is no such hero
     EXPECT_EQ(HeroModel::GetHeroDataById(5999).pieces(), 0);
     EXPECT_EQ(HeroModel::heroDatas().size(), 20);
+}
+
+TEST_F(HeroModelTest, PiecesOfAKnownHeroHideNoOtherReward) {
+    CommonAwardUICtrl::Grant({{5001, 3}, {gameNetworkData::Copper, 50}});
+    EXPECT_TRUE(Engine::Scene::FindPath("itemList_1"));
 }
 
 TEST_F(HeroModelTest, AnUpgradeCostsItsPriceAndRaisesAttributes) {

@@ -14,6 +14,7 @@
 #include "Engine/Scene/Scene.h"
 
 #include <algorithm>
+#include <unistd.h>
 
 using namespace Engine;
 
@@ -32,6 +33,7 @@ EngineTest::EngineTest() {
     const auto* info = testing::UnitTest::GetInstance()->current_test_info();
     std::string name = std::string(info->test_suite_name()) + "." + info->name();
     std::replace(name.begin(), name.end(), '/', '_');
+    name += "-" + std::to_string(getpid());  // other checkouts may be testing, too
     folder = std::filesystem::temp_directory_path() / "LanternWatchTests" / name;
     std::filesystem::remove_all(folder);
     App::SetDataFolder(folder);

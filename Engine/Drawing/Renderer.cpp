@@ -29,7 +29,10 @@ SDL_Renderer* CreateFor(SDL_Window& window) {
     SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
     SDL_Renderer* renderer = SDL_CreateRenderer(&window, -1, SDL_RENDERER_PRESENTVSYNC);
     if (renderer && IsEmulated()) SDL_DestroyRenderer(std::exchange(renderer, nullptr));
-    return renderer ? renderer : SDL_CreateRenderer(&window, -1, SDL_RENDERER_SOFTWARE);
+    if (renderer) return renderer;
+    SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION,
+                "0");  // else its pictures reach the window through OpenGL all the same
+    return SDL_CreateRenderer(&window, -1, SDL_RENDERER_SOFTWARE);
 }
 
 bool IsSoftware(SDL_Renderer* renderer) {

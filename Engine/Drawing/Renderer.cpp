@@ -30,8 +30,8 @@ SDL_Renderer* CreateFor(SDL_Window& window) {
     SDL_Renderer* renderer = SDL_CreateRenderer(&window, -1, SDL_RENDERER_PRESENTVSYNC);
     if (renderer && IsEmulated()) SDL_DestroyRenderer(std::exchange(renderer, nullptr));
     if (renderer) return renderer;
-    SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION,
-                "0");  // else its pictures reach the window through OpenGL all the same
+    // Else its pictures reach the window through OpenGL all the same.
+    SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
     return SDL_CreateRenderer(&window, -1, SDL_RENDERER_SOFTWARE);
 }
 

@@ -66,7 +66,7 @@ TEST_F(ComUtilTest, AnItemsSlotOpensWhatExplainsIt) {
         ComUtil::SetBaseItemClickShow(id, 1);
         const auto& dialog = CommonHintUICtrl::Instance->Owner();
         panels += dialog.FindDescendant("commonHint_ItemSource")->IsActive() ? "source " : "description ";
-        CommonHintUICtrl::HideThisUI();
+        CommonHintUICtrl::Close();
     }
     EXPECT_EQ(panels, "source description description ");
     ComUtil::SetBaseItemClickShow(601, 1);

@@ -134,7 +134,7 @@ TEST_F(CommonDialogsTest, ASlotShowsItsStateAndExplainsItsItem) {
     EXPECT_EQ(looks, "0000 1100 1010 1000 0001 ");
     Tap(&slot->Owner());
     EXPECT_TRUE(IsHintOpen());
-    CommonHintUICtrl::HideThisUI();
+    CommonHintUICtrl::Close();
     Run(.6);  // the button rests
 
     int tapped = 0;

@@ -48,7 +48,7 @@ TEST_F(ShortageDialogsTest, WhatIsMissingIsSoldInGroups) {
     const std::pair<int64_t, int> cases[] = {{1, 1}, {0, 1}, {-1, 1}, {-20, 1}, {-21, 2}, {-30'000, 999}};
     for (const auto& [count, groups] : cases) {
         EXPECT_EQ(open(count).Amount(), groups) << count;
-        CommonHintUICtrl::HideThisUI();
+        CommonHintUICtrl::Close();
     }
     AmountField& amount = open(-60);
     EXPECT_EQ(amount.Amount(), 3);

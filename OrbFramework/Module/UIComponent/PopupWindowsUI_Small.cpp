@@ -5,7 +5,6 @@
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 
 using namespace Engine;
 
@@ -16,7 +15,7 @@ REGISTER_COMPONENT(PopupWindowsUI_Small)
 void PopupWindowsUI_Small::OnCreate() {
     confirmButton->Event_Clicked.Add(this, [this] { HideThen(confirmCallback); });
     cancleButton->Event_Clicked.Add(this, [this] { HideThen(cancleCallback); });
-    closeButton->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+    closeButton->Event_Clicked.Add(this, &UIBase::HideThisUI);
 }
 
 void PopupWindowsUI_Small::OnShow(const UIArgs&) {

@@ -18,6 +18,8 @@ UIBase* UIBase::PreviousUI() const { return UIMgr::Neighbour(*this, -1); }
 
 UIBase* UIBase::NextUI() const { return UIMgr::Neighbour(*this, 1); }
 
+void UIBase::HideThisUI() { UIMgr::HideUI(*this); }
+
 void UIBase::HideThen(std::function<void()> action) {
     UIMgr::HideUI(*this);
     if (action) action();

@@ -36,6 +36,8 @@ public:
     UIBase* NextUI() const;
     // Run by the base's OnHide.
     void SetHideCallback(std::function<void()> callback) { hideCallback = std::move(callback); }
+    // What its close buttons do.
+    virtual void HideThisUI();
     // For a dialog's buttons. The action, if any, may show the dialog again, with other actions.
     void HideThen(std::function<void()> action);
     // Of its own canvas.

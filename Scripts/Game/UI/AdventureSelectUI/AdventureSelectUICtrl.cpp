@@ -19,7 +19,7 @@ REGISTER_COMPONENT(AdventureSelectView)
 REGISTER_COMPONENT(AdventureSelectUICtrl)
 
 void AdventureSelectUICtrl::OnCreate() {
-    view->closeBtn->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+    view->closeBtn->Event_Clicked.Add(this, &UIBase::HideThisUI);
     TwScrollView& cards = *view->selectAPScrollView;
     cards.Initialize(false);
     cards.Event_OnCreateScrollViewItem.Add(this, [this](Engine::SceneObject& item) {

@@ -12,7 +12,6 @@
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/ImageExpand.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/CommonComponent/BaseItemUI.h"
@@ -37,7 +36,7 @@ static constexpr int maxLevelText = 146000007;
 
 void ChestLvUpUICtrl::OnCreate() {
     view->chestPainting->Play(0, "box", true);
-    view->closeBtn->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+    view->closeBtn->Event_Clicked.Add(this, &UIBase::HideThisUI);
     view->lvUpBtn->Event_Clicked.Add(this, &ChestLvUpUICtrl::OnLvUpBtnClick);
     view->scrollView->Initialize(false);
     view->scrollView->Event_OnRefreshScrollViewItem.Add(this, &ChestLvUpUICtrl::Event_OnRefreshScrollViewItemHandler);

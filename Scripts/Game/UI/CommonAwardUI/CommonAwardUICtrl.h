@@ -27,7 +27,7 @@ public:
 
 private:
     void OnCloseBtnClick();
-    void HideThisUI();
+    void HideThisUI() override;
 
     Engine::Ref<Engine::SceneObject> outLine, recttrans_grid;
     Engine::Ref<Engine::Button> closeBtn;

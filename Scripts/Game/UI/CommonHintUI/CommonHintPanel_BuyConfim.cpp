@@ -17,7 +17,7 @@ namespace Game {
 REGISTER_COMPONENT(CommonHintPanel_BuyConfim)
 
 void CommonHintPanel_BuyConfim::OnCreated() {
-    leftBtn->Event_Clicked.Add(this, [] { CommonHintUICtrl::HideThisUI(); });
+    leftBtn->Event_Clicked.Add(this, [] { CommonHintUICtrl::Close(); });
     rightBtn->Event_Clicked.Add(this, &CommonHintPanel_BuyConfim::OnBuyClick);
 }
 

@@ -68,7 +68,7 @@ void CommonHintPanel_BuyTimes::OnBuyBtnClick() {
     const Article price = Price();
     if (RemainCount() < 1) return GameLink::ShowToast(139006009);
     if (!PlayerModel::PlayerAttributeGreaterThan(price.id, price.count)) {
-        CommonHintUICtrl::HideThisUI();
+        CommonHintUICtrl::Close();
         return CommonHintUICtrl::ShowShortage(price.id);
     }
     FatigueModel::Buy(price, Energy());

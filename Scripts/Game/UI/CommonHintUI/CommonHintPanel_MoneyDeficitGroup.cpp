@@ -26,7 +26,7 @@ constexpr int mostGroups = 999;
 
 void CommonHintPanel_MoneyDeficitGroup::OnCreated() {
     amount->Event_Changed.Add(this, &CommonHintPanel_MoneyDeficitGroup::ShowCost);
-    cancel->Event_Clicked.Add(this, [] { CommonHintUICtrl::HideThisUI(); });
+    cancel->Event_Clicked.Add(this, [] { CommonHintUICtrl::Close(); });
     confirm->Event_Clicked.Add(this, &CommonHintPanel_MoneyDeficitGroup::OnConfirmBtnClick);
 }
 
@@ -66,7 +66,7 @@ void CommonHintPanel_MoneyDeficitGroup::OnConfirmBtnClick() {
     if (!PlayerModel::PlayerAttributeGreaterThan(price.id, price.count))
         return CommonHintUICtrl::ShowShortage(price.id);  // the dialog stays below
     const auto afterBuy = buyAction;
-    CommonHintUICtrl::HideThisUI();
+    CommonHintUICtrl::Close();
     BuySuppliesModel::BuySupplies(price, {{goodsId, int64_t{amount->Amount()} * Row().complementModCount}});
     if (afterBuy) afterBuy();
 }

@@ -24,8 +24,8 @@ namespace Game {
 REGISTER_COMPONENT(CommonHintUICtrl)
 
 void CommonHintUICtrl::OnCreate() {
-    closeBtn->Event_Clicked.Add(this, [] { HideThisUI(); });
-    tipBtn->Event_Clicked.Add(this, [] { HideThisUI(); });
+    closeBtn->Event_Clicked.Add(this, &UIBase::HideThisUI);
+    tipBtn->Event_Clicked.Add(this, &UIBase::HideThisUI);
 }
 
 void CommonHintUICtrl::OnShow(const UIArgs& args) {
@@ -47,7 +47,7 @@ std::vector<Engine::Ref<Engine::SceneObject>> CommonHintUICtrl::Panels() const {
             commonHint_ItemDescribe};
 }
 
-void CommonHintUICtrl::HideThisUI() {
+void CommonHintUICtrl::Close() {
     if (UIMgr::IsOpen<CommonHintUICtrl>()) UIMgr::HideUI<CommonHintUICtrl>();
 }
 
@@ -75,7 +75,7 @@ void CommonHintUICtrl::ShowShortage(int itemId) {
 }
 
 void CommonHintUICtrl::OfferMore(int itemId) {
-    HideThisUI();
+    Close();
     if (itemId == gameNetworkData::Banknote) return PayMallUICtrl::ShowDiamonds();
     const bool isEnergy = itemId == gameNetworkData::FatigueValue;
     auto* hint =
@@ -88,7 +88,7 @@ void CommonHintUICtrl::ConfirmPurchase(const Article& price, const Article& good
     auto* hint = UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_BuyConfim});
     if (!hint) return;
     hint->CommonHint_BuyConfim(price, goods, [price, buy = std::move(buy)] {
-        HideThisUI();
+        Close();
         ComUtil::AreSuppliesSufficient(price) ? buy() : ShowShortage(price.id);
     });
 }

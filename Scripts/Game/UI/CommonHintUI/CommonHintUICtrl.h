@@ -38,7 +38,7 @@ public:
     using Text = HintText;
 
     static inline Engine::Ref<CommonHintUICtrl> Instance;  // from the first show on
-    static void HideThisUI();
+    static void Close();
     static void ShowText(Engine::Ref<Engine::Label> label, const HintText& text);
     // Where to get an item; some can be bought on the spot.
     static void ShowSources(int itemId);

@@ -26,9 +26,9 @@ void HintButton::SetAnswer(HintAnswer newAnswer) {
 // From a copy: the action may give this button another answer.
 void HintButton::OnClick() {
     HintAnswer given = answer;
-    if (given.hidesDialog && hidesFirst) CommonHintUICtrl::HideThisUI();
+    if (given.hidesDialog && hidesFirst) CommonHintUICtrl::Close();
     if (given.action) given.action();
-    if (given.hidesDialog && !hidesFirst) CommonHintUICtrl::HideThisUI();
+    if (given.hidesDialog && !hidesFirst) CommonHintUICtrl::Close();
 }
 
 }

@@ -34,7 +34,7 @@ void SourceItem::SetSourceItemShow(CommonHintSource source, std::function<void()
 }
 
 void SourceItem::OnGoBtnClick() {
-    CommonHintUICtrl::HideThisUI();
+    CommonHintUICtrl::Close();
     if (itemSource == CommonHintSource::BuyGet) {
         if (auto buy = buyBtnCallBack) buy();
         return;

@@ -4,7 +4,6 @@
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/CommonComponent/UI/CommonReward/CommonRewardItem.h"
 
 using namespace OrbFramework;
@@ -16,7 +15,7 @@ REGISTER_COMPONENT(PopupWindowUI_TwoButtonAndIconTip)
 void PopupWindowUI_TwoButtonAndIconTip::OnCreate() {
     confirmButton->Event_Clicked.Add(this, [this] { HideThen(confirmCallback); });
     cancleButton->Event_Clicked.Add(this, [this] { HideThen(cancleCallback); });
-    closeButton->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+    closeButton->Event_Clicked.Add(this, &UIBase::HideThisUI);
 }
 
 void PopupWindowUI_TwoButtonAndIconTip::OnShow(const UIArgs&) {

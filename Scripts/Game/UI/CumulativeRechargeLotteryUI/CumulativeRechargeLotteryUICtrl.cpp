@@ -40,8 +40,8 @@ static const std::vector<Article>& RewardAt(size_t index) {
 }
 
 void CumulativeRechargeLotteryUICtrl::OnCreate() {
-    view->closeBtn->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
-    view->timeLeft->Event_Over.Add(this, [this] { UIMgr::HideUI(*this); });
+    view->closeBtn->Event_Clicked.Add(this, &UIBase::HideThisUI);
+    view->timeLeft->Event_Over.Add(this, &UIBase::HideThisUI);
     view->lotteryBtn->Event_Clicked.Add(this, &CumulativeRechargeLotteryUICtrl::OnLotteryBtnClick);
     for (size_t i = 0; i < view->rewardItems.size(); i++)
         view->rewardItems[i]->SetCommonItemInfo_New(RewardAt(i).at(0));

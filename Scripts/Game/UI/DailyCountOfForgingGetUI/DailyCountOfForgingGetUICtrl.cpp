@@ -5,7 +5,6 @@
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/ImageExpand.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/CommonComponent/BaseItemUI.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
@@ -25,7 +24,7 @@ using Model = DailyCountOfForgingGetModel;
 constexpr int noneLeftText = 138015005;
 
 void DailyCountOfForgingGetUICtrl::OnCreate() {
-    _view->closeButton->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+    _view->closeButton->Event_Clicked.Add(this, &UIBase::HideThisUI);
     _view->adBtn->Event_Clicked.Add(this, [] { OnAdBtnClick(); });
     _view->buyBtn->Event_Clicked.Add(this, [] { OnBuyBtnClick(); });
     Model::OnBuyTypeLeftCountChanged.Add(this, &DailyCountOfForgingGetUICtrl::UpdateShow);

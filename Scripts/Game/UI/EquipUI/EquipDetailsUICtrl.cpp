@@ -45,6 +45,4 @@ void EquipDetailsUICtrl::OnStrengthenBtnClick() {
     UIMgr::ShowUI("EquipStrengthenUI", {view->equipItem->feild});
 }
 
-void EquipDetailsUICtrl::HideThisUI() { UIMgr::HideUI(*this); }
-
 }

@@ -19,7 +19,6 @@ public:
 private:
     void SetEquipData(const gameNetworkData::EquipItemData& piece);
     void OnStrengthenBtnClick();
-    void HideThisUI();
 
     Engine::Ref<EquipDetailsView> view;
     BOOST_DESCRIBE_CLASS(EquipDetailsUICtrl, (OrbFramework::UIBase), (), (), (view))

@@ -10,7 +10,6 @@
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Protocol/Collections.h"
 #include "Scripts/CommonComponent/BaseEquipItem.h"
 #include "Scripts/CommonComponent/StatusDotComponent.h"
@@ -32,7 +31,7 @@ REGISTER_COMPONENT(EquipStrengthenView)
 REGISTER_COMPONENT(EquipStrengthenUICtrl)
 
 void EquipStrengthenUICtrl::OnCreate() {
-    view->closeBtn->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+    view->closeBtn->Event_Clicked.Add(this, &UIBase::HideThisUI);
     view->strengthenBtn->Event_Clicked.Add(this, &EquipStrengthenUICtrl::OnStrengthenBtnClick);
     view->redDot->Init(EquipChestModel::Event_OnStrengthenRedDotChange);
     PlayerModel::OnPlayerAttributeChanged.Add(this, [this](int type, int64_t, int64_t) {

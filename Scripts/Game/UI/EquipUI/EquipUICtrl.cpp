@@ -4,7 +4,6 @@
 #include "Engine/Widgets/Toggle.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
@@ -43,8 +42,6 @@ void EquipUICtrl::OnShow(const UIArgs& args) {
     else
         view->OldEquip->Hide();
 }
-
-void EquipUICtrl::HideThisUI() { UIMgr::HideUI(*this); }
 
 void EquipUICtrl::AutoEquipLogic() { view->NewEquip->AutoEquipLogic(); }
 

@@ -22,7 +22,6 @@ public:
 
     void OnCreate() override;
     void OnShow(const OrbFramework::UIArgs& args) override;
-    void HideThisUI();
     // Decides for the player.
     void AutoEquipLogic();
 

@@ -24,7 +24,7 @@ REGISTER_COMPONENT(FairShopUICtrl)
 using Model = FairShopModel;
 
 void FairShopUICtrl::OnCreate() {
-    view->closeBtn->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+    view->closeBtn->Event_Clicked.Add(this, &UIBase::HideThisUI);
     view->helpBtn->Event_Clicked.Add(this, [] { OnHelpBtnClick(); });
     view->refreshBtn->Event_Clicked.Add(this, [] { OnRefreshBtnClick(); });
     Model::Event_BuyItemSucceed.Add(this, &FairShopUICtrl::Refresh);

@@ -15,7 +15,7 @@ public:
 private:
     void SetAwardShow();
     void SetHeroShow(int heroId);
-    void HideThisUI();
+    void HideThisUI() override;
 
     Engine::Ref<FirstGiftView> view;
     BOOST_DESCRIBE_CLASS(FirstGiftUICtrl, (OrbFramework::UIBase), (), (), (view))

@@ -9,7 +9,6 @@
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/ImageExpand.h"
 #include "OrbFramework/Module/UIComponent/TwSlider.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/ComText.h"
 #include "OrbFramework/Util/Format.h"
 #include "OrbFramework/Util/GameLink.h"
@@ -31,10 +30,9 @@ REGISTER_COMPONENT(ForgeActivityUICtrl)
 using Model = ForgeActivityModel;
 
 void ForgeActivityUICtrl::OnCreate() {
-    for (const auto& button : {view->closeBtn, view->maskBtn})
-        button->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+    for (const auto& button : {view->closeBtn, view->maskBtn}) button->Event_Clicked.Add(this, &UIBase::HideThisUI);
     view->getBtn->Event_Clicked.Add(this, [] { OnGetBtnClick(); });
-    view->timeText->Event_Over.Add(this, [this] { UIMgr::HideUI(*this); });
+    view->timeText->Event_Over.Add(this, &UIBase::HideThisUI);
     Model::Event_RequesForgeActivityDataSucceed.Add(this, &ForgeActivityUICtrl::Refresh);
     Model::Event_RequesGetActivityRewardSucceed.Add(this, &ForgeActivityUICtrl::SetBottomInfo);
     Model::Event_BuySucceed.Add(this, &ForgeActivityUICtrl::SetForgeActivityGiftItemShow);

@@ -11,7 +11,6 @@
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/HeroPackModel.h"
@@ -56,8 +55,6 @@ void HeroPackUICtrl::OnShow(const UIArgs&) {
     RefreshList();
     SetHeroPackEndTime();
 }
-
-void HeroPackUICtrl::HideThisUI() { UIMgr::HideUI(*this); }
 
 void HeroPackUICtrl::Event_DrawFundDataChanged() {
     RefreshList();

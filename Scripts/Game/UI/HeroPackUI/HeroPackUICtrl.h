@@ -23,7 +23,6 @@ private:
     void SetHeroInfo();
     void SetHeroPackEndTime();
     void ShowTimeLeft();
-    void HideThisUI();
     static void OnBuyBtnClick();
 
     Engine::Ref<HeroPackView> view;

@@ -45,7 +45,7 @@ private:
     void MarqueeEnd(float delay);
     void ProcessLotteryResult();
     void FlyWhatWasWon();
-    void HideThisUI();
+    void HideThisUI() override;
 
     Engine::Ref<HeroRecruitmentView> view;
     Engine::Curve marqueeAnimationCurve;  // seconds from one card to the next, by those since the start

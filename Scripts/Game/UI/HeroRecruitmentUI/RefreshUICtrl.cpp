@@ -37,8 +37,6 @@ void RefreshUICtrl::OnShow(const UIArgs&) {
     view->adText->SetText(Format("{0}/{1}", most - WatchedAdCount(), most));
 }
 
-void RefreshUICtrl::HideThisUI() { UIMgr::HideUI(*this); }
-
 void RefreshUICtrl::OnRefreshBtnClick() {
     if (!ComUtil::AreSuppliesSufficient(HeroLotteryModel::RefreshCost())) return GameLink::ShowToast(200003103);
     HeroLotteryModel::DirectRefreshLotteryData(RefreshType::Paid);

@@ -21,7 +21,6 @@ public:
 private:
     void OnRefreshBtnClick();
     void OnAdBtnClick();
-    void HideThisUI();
 
     Engine::Ref<RefreshView> view;
     BOOST_DESCRIBE_CLASS(RefreshUICtrl, (OrbFramework::UIBase), (), (), (view))

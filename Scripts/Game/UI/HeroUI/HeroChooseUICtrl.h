@@ -34,7 +34,7 @@ private:
     void EventHeroRestSucceed(int seatId);
     void OnHeroBattleBtnClick();
     void OnChallengeBtnClick();
-    void HideThisUI();
+    void HideThisUI() override;
 
     void Event_DragBegin(int seatId);
     void Event_OnDrag(int seatId);

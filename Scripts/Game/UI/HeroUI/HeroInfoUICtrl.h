@@ -40,7 +40,7 @@ private:
     void OnRestBtnClick();
     void OnBattleBtnClick();
     void OnHeroBtnClick();
-    void HideThisUI();
+    void HideThisUI() override;
 
     Engine::Ref<HeroInfoView> view;
     int heroRecruitmentLv = 0;  // player level that opens the recruitment

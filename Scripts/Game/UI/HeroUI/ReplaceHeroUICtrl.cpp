@@ -21,9 +21,7 @@ namespace Game {
 REGISTER_COMPONENT(ReplaceHeroView)
 REGISTER_COMPONENT(ReplaceHeroUICtrl)
 
-void ReplaceHeroUICtrl::OnCreate() {
-    view->closeBtn->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
-}
+void ReplaceHeroUICtrl::OnCreate() { view->closeBtn->Event_Clicked.Add(this, &UIBase::HideThisUI); }
 
 void ReplaceHeroUICtrl::OnShow(const UIArgs& args) {
     if (args.IsEmpty()) return;  // it shows its seats already

@@ -5,7 +5,6 @@
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/TableMgr/MapRows.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/UI/HuntListUI/HuntListItem.h"
 #include "Scripts/Game/UI/HuntListUI/HuntListModel.h"
 #include "Scripts/Game/UI/HuntListUI/HuntListView.h"
@@ -20,7 +19,7 @@ REGISTER_COMPONENT(HuntListView)
 REGISTER_COMPONENT(HuntListUICtrl)
 
 void HuntListUICtrl::OnCreate() {
-    view->closeBtn->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+    view->closeBtn->Event_Clicked.Add(this, &UIBase::HideThisUI);
     auto& list = *view->scrollView;
     list.Initialize(false);
     list.Event_OnCalculateItemSize.Add(this, [this](int index) { return HuntListItem::SizeOf(index == expanded); });

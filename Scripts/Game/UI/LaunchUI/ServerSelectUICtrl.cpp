@@ -22,7 +22,7 @@ constexpr int recommended = -1;
 constexpr int serverCount = 1;  // this device
 
 void ServerSelectUICtrl::OnCreate() {
-    view->clostBtn->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+    view->clostBtn->Event_Clicked.Add(this, &UIBase::HideThisUI);
     view->btnRecommend->Event_ClickButton.Add(this, [this](auto&) { SelectArea(recommended); });
     view->serverListScrollView->Event_OnCreateScrollViewItem.Add(this, [this](SceneObject& item) {
         item.Get<ButtonChooseItem>()->Event_ClickButton.Add(
@@ -33,7 +33,7 @@ void ServerSelectUICtrl::OnCreate() {
         item.Get<ButtonChooseItem>()->SetBtnSprite(ServerMgr::currentServerAreaIndex);
     });
     view->serviceListScrollView->Event_OnCreateScrollViewItem.Add(this, [this](SceneObject& item) {
-        item.Get<ServerItemUI>()->Event_OnServerSelect.Add(this, [this](auto&) { UIMgr::HideUI(*this); });
+        item.Get<ServerItemUI>()->Event_OnServerSelect.Add(this, &UIBase::HideThisUI);
     });
     view->serviceListScrollView->Event_OnRefreshScrollViewItem.Add(
         this, [](SceneObject& item, int) { item.Get<ServerItemUI>()->ShowSelectImage(true); });

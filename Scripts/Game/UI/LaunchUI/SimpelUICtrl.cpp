@@ -6,7 +6,6 @@
 #include "Engine/Widgets/ScrollRect.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/UI/LaunchUI/SimpelView.h"
 
 using namespace OrbFramework;
@@ -17,8 +16,7 @@ REGISTER_COMPONENT(SimpelView)
 REGISTER_COMPONENT(SimpelUICtrl)
 
 void SimpelUICtrl::OnCreate() {
-    for (const auto& button : {view->closeBtn, view->tipBgBtn})
-        button->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+    for (const auto& button : {view->closeBtn, view->tipBgBtn}) button->Event_Clicked.Add(this, &UIBase::HideThisUI);
 }
 
 void SimpelUICtrl::OnShow(const UIArgs& args) {

@@ -6,7 +6,6 @@
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/CommonComponent/Countdown.h"
 #include "Scripts/Game/UI/MonthCardNewUI/MonthCardNewModel.h"
@@ -23,8 +22,7 @@ REGISTER_COMPONENT(MonthCardNewUICtrl)
 using Model = MonthCardNewModel;
 
 void MonthCardNewUICtrl::OnCreate() {
-    for (const auto& button : {view->closeBtn, view->maskBtn})
-        button->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+    for (const auto& button : {view->closeBtn, view->maskBtn}) button->Event_Clicked.Add(this, &UIBase::HideThisUI);
     view->buyBtn->Event_Clicked.Add(this, [] { Model::BuyMonthCard(); });
     view->rewardBtn->Event_Clicked.Add(this, [] { OnRewardBtnClick(); });
     Model::OnExpirationTimeChanged.Add(this, &MonthCardNewUICtrl::SetTimeShow);

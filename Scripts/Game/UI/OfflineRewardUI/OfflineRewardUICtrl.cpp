@@ -24,7 +24,7 @@ REGISTER_COMPONENT(OfflineRewardUICtrl)
 constexpr int nothingYetText = 126000007;
 
 void OfflineRewardUICtrl::OnCreate() {
-    view->btnClose->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+    view->btnClose->Event_Clicked.Add(this, &UIBase::HideThisUI);
     view->buttonRecive->Event_Clicked.Add(this, [this] { Claim(false); });
     view->buttonReciveByAd->Event_Clicked.Add(this, [this] { Claim(true); });
     view->emptyMessage->InitEmptyText(nothingYetText);

@@ -6,7 +6,6 @@
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/ImageExpand.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/CommonComponent/BaseItemUI.h"
 #include "Scripts/Game/UI/OnlineRewardsUI/OnlineRewardsModel.h"
@@ -24,8 +23,7 @@ REGISTER_COMPONENT(OnlineRewardsUICtrl)
 using Model = OnlineRewardsModel;
 
 void OnlineRewardsUICtrl::OnCreate() {
-    for (const auto& button : {view->closeBtn, view->maskBtn})
-        button->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+    for (const auto& button : {view->closeBtn, view->maskBtn}) button->Event_Clicked.Add(this, &UIBase::HideThisUI);
     view->getBtn->Event_Clicked.Add(this, [] { OnGetBtnClick(); });
     Model::Event_RequestOnlineRewardsDataSucceed.Add(this, &OnlineRewardsUICtrl::Refresh);
 }

@@ -5,7 +5,6 @@
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/UI/PassUI/PassRewardItem.h"
 #include "Scripts/Game/UI/PassUI/PassView.h"
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
@@ -15,7 +14,7 @@ using namespace OrbFramework;
 namespace Game {
 
 void PassScreen::OnCreate() {
-    view->backBtn->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+    view->backBtn->Event_Clicked.Add(this, &UIBase::HideThisUI);
     view->quickGetBtn->Event_Clicked.Add(this, &PassScreen::Claim);
     view->priceBtn1->Event_Clicked.Add(this, [this] { Purchase(Column::First); });
     view->priceBtn2->Event_Clicked.Add(this, [this] { Purchase(Column::Second); });

@@ -27,7 +27,7 @@ void PayMallUICtrl::ShowDiamonds() {
 }
 
 void PayMallUICtrl::OnCreate() {
-    view->closeBtn->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+    view->closeBtn->Event_Clicked.Add(this, &UIBase::HideThisUI);
     view->payToggle->Event_Changed.Add(this, &PayMallUICtrl::OnToggleValueChange);
     view->diamondScrollView->Initialize(false);
     view->diamondScrollView->Event_OnRefreshScrollViewItem.Add(this, [](Engine::SceneObject& item, int index) {

@@ -6,7 +6,6 @@
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/UI/PurchaseGiftUI/PurchaseGiftItem.h"
 #include "Scripts/Game/UI/PurchaseGiftUI/PurchaseGiftModel.h"
 #include "Scripts/Game/UI/PurchaseGiftUI/PurchaseGiftView.h"
@@ -21,8 +20,7 @@ REGISTER_COMPONENT(PurchaseGiftView)
 REGISTER_COMPONENT(PurchaseGiftUICtrl)
 
 void PurchaseGiftUICtrl::OnCreate() {
-    for (const auto& button : {view->closeButton, view->maskBtn})
-        button->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+    for (const auto& button : {view->closeButton, view->maskBtn}) button->Event_Clicked.Add(this, &UIBase::HideThisUI);
     view->buyButton->Event_Clicked.Add(this, [this] { PurchaseGiftModel::Purchase(Selected().id); });
     for (size_t i = 0; i < view->toggleList.size(); i++)
         view->toggleList[i]->Event_Changed.Add(this, [this, i](bool isOn) {

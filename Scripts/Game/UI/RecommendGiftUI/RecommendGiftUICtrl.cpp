@@ -4,7 +4,6 @@
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
 #include "Scripts/Game/UI/RecommendGiftUI/CategoryItem.h"
 #include "Scripts/Game/UI/RecommendGiftUI/CumulativeRechargeGiftModel.h"
@@ -25,7 +24,7 @@ REGISTER_COMPONENT(RecommendGiftView)
 REGISTER_COMPONENT(RecommendGiftUICtrl)
 
 void RecommendGiftUICtrl::OnCreate() {
-    view->closeBtn->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+    view->closeBtn->Event_Clicked.Add(this, &UIBase::HideThisUI);
     selected = Categories().front();
     SetUpLists();
     RecommendedGiftModel::OnGiftsChanged.Add(this, &RecommendGiftUICtrl::UpdateUI);

@@ -8,7 +8,6 @@
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/Manage/GameAnalysisMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/UI/RepairUI/RepairItem.h"
@@ -36,7 +35,7 @@ constexpr RepairAction actions[] = {
 };
 
 void RepairUICtrl::OnCreate() {
-    closeRepairButton->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+    closeRepairButton->Event_Clicked.Add(this, &UIBase::HideThisUI);
     closeDoubleConfimButton->Event_Clicked.Add(this, &RepairUICtrl::CloseDoubleConfirm);
     cancleButton->Event_Clicked.Add(this, &RepairUICtrl::CloseDoubleConfirm);
     confimButton->Event_Clicked.Add(this, &RepairUICtrl::Confirm);

@@ -3,7 +3,6 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/CommonComponent/Countdown.h"
 #include "Scripts/CommonComponent/CurrencyItemUICtrl.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
@@ -21,7 +20,7 @@ REGISTER_COMPONENT(ScoreShopUICtrl)
 using Model = ScoreShopModel;
 
 void ScoreShopUICtrl::OnCreate() {
-    view->closeBtn->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+    view->closeBtn->Event_Clicked.Add(this, &UIBase::HideThisUI);
     CurrencyItemUICtrl::Event_ClickCurrencyAction.Add(this, [](int type) { OnCurrencyClick(type); });
     Model::Event_RefreshScoreShopList.Add(this, &ScoreShopUICtrl::Refresh);
     Model::Event_BuyItemSucceed.Add(this, &ScoreShopUICtrl::Refresh);

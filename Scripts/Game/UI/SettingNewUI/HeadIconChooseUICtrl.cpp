@@ -3,7 +3,6 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/SettingNewUI/HeadChooseItem.h"
 #include "Scripts/Game/UI/SettingNewUI/HeadIconChooseView.h"
@@ -19,8 +18,8 @@ REGISTER_COMPONENT(HeadIconChooseView)
 REGISTER_COMPONENT(HeadIconChooseUICtrl)
 
 void HeadIconChooseUICtrl::OnCreate() {
-    _view->closeBtn->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
-    _view->buttonConfirm->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+    _view->closeBtn->Event_Clicked.Add(this, &UIBase::HideThisUI);
+    _view->buttonConfirm->Event_Clicked.Add(this, &UIBase::HideThisUI);
     _view->aPScrollView->Initialize(false);
     _view->aPScrollView->Event_OnCreateScrollViewItem.Add(this, [this](SceneObject& item) {
         item.Get<HeadChooseItem>()->OnSelect.Add(this, &HeadIconChooseUICtrl::OnAvatarSelect);

@@ -53,7 +53,7 @@ static void CopyUserId() {
 }
 
 void SettingNewUICtrl::BindButtons() {
-    view->closeBtn->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+    view->closeBtn->Event_Clicked.Add(this, &UIBase::HideThisUI);
     view->btnHeadChoose->Event_Clicked.Add(this, [] { UIMgr::ShowUI("HeadIconChooseUI"); });
     view->updateNickNameBtn->Event_Clicked.Add(this, [this] { view->updateNickNameBackground->Open(); });
     view->copyUseIDBtn->Event_Clicked.Add(this, &CopyUserId);

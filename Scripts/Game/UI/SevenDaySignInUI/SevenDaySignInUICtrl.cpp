@@ -3,7 +3,6 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/UI/SevenDaySignInUI/SevenDaySignInModel.h"
 #include "Scripts/Game/UI/SevenDaySignInUI/SevenDaySignInView.h"
 #include "Scripts/Game/UI/SevenDaySignInUI/SignInRewardItem.h"
@@ -20,8 +19,7 @@ REGISTER_COMPONENT(SevenDaySignInUICtrl)
 using Model = SevenDaySignInModel;
 
 void SevenDaySignInUICtrl::OnCreate() {
-    for (const auto& button : {_view->closeBtn, _view->maskBtn})
-        button->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+    for (const auto& button : {_view->closeBtn, _view->maskBtn}) button->Event_Clicked.Add(this, &UIBase::HideThisUI);
     for (size_t day = 0; day < _view->rewardList.size(); day++)
         _view->rewardList[day]->OnGetButtonClick.Add(this, [day] { Model::ReceiveReward(day); });
     Model::OnStatusChange.Add(this, &SevenDaySignInUICtrl::Refresh);

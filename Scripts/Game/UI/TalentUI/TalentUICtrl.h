@@ -29,7 +29,7 @@ public:
 
 private:
     void CreateLists();
-    void HideThisUI();
+    void HideThisUI() override;
     void OnPenetraliumBtnClick();
     void OnToggleButtonChange(bool showsTalents);
     void RefreshTalents();

@@ -6,7 +6,6 @@
 #include "OrbFramework/Module/ObjectPool/ScriptletPool.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/CommonComponent/PoolMgr/PoolMgr.h"
 #include "Scripts/CommonComponent/StatusDotComponent.h"
 #include "Scripts/Game/UI/TaskNewUI/TaskNewAwardItem.h"
@@ -28,7 +27,7 @@ TaskNewUICtrl::~TaskNewUICtrl() = default;
 void TaskNewUICtrl::OnCreate() {
     TaskNewModel::OnTaskListUpdated.Add(this, &TaskNewUICtrl::RefreshTaskList);
     TaskNewModel::OnScoreUpdated.Add(this, &TaskNewUICtrl::RefreshScore);
-    view->closeBtn->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+    view->closeBtn->Event_Clicked.Add(this, &UIBase::HideThisUI);
 
     taskItemPool =
         std::make_unique<ScriptletPool<TaskNewItem>>(ResMgr::Load<TaskNewItem>("TaskItem"), &PoolMgr::ObjectCanvas());

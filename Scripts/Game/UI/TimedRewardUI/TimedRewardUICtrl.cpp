@@ -5,7 +5,6 @@
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/UI/TimedRewardUI/FatigueReward.h"
 #include "Scripts/Game/UI/TimedRewardUI/TimedRewardModel.h"
 #include "Scripts/Game/UI/TimedRewardUI/TimedRewardView.h"
@@ -19,7 +18,7 @@ REGISTER_COMPONENT(TimedRewardView)
 REGISTER_COMPONENT(TimedRewardUICtrl)
 
 void TimedRewardUICtrl::OnCreate() {
-    _view->closeButton->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+    _view->closeButton->Event_Clicked.Add(this, &UIBase::HideThisUI);
     _view->countTipValue->SetText(std::to_string(ConstValue(1206)));
     _view->fatigueReward->onTookButtonClick.Add(this, [] { TimedRewardModel::ClaimTimedReward(1); });
     _view->fatigueReward1->onTookButtonClick.Add(this, [] { TimedRewardModel::ClaimTimedReward(2); });

@@ -4,7 +4,6 @@
 #include "Engine/Scene/SceneObject.h"
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/Manage/SceneMgr.h"
 #include "Scripts/Game/NewBattle/TowerModel.h"
 #include "Scripts/Game/UI/TowerUI/TowerItem.h"
@@ -19,7 +18,7 @@ REGISTER_COMPONENT(TowerView)
 REGISTER_COMPONENT(TowerUICtrl)
 
 void TowerUICtrl::OnCreate() {
-    view->closeBtn->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
+    view->closeBtn->Event_Clicked.Add(this, &UIBase::HideThisUI);
     TwScrollView& floors = *view->babelUIAPScrollView;
     floors.Initialize(false);
     floors.Event_OnCreateScrollViewItem.Add(this, [this](Engine::SceneObject& item) {

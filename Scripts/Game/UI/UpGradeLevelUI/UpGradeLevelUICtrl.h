@@ -19,7 +19,7 @@ public:
 
 private:
     void InitInfos(int oldLevel, int newLevel);
-    void HideThisUI();
+    void HideThisUI() override;
 
     Engine::Ref<UpGradeLevelView> view;
     BOOST_DESCRIBE_CLASS(UpGradeLevelUICtrl, (OrbFramework::UIBase), (), (), (view))

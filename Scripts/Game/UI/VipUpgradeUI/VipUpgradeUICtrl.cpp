@@ -5,7 +5,6 @@
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
 #include "Scripts/Game/UI/VipUpgradeUI/VipUpgradeView.h"
 
@@ -16,9 +15,7 @@ namespace Game {
 REGISTER_COMPONENT(VipUpgradeView)
 REGISTER_COMPONENT(VipUpgradeUICtrl)
 
-void VipUpgradeUICtrl::OnCreate() {
-    view->closeBtn->Event_Clicked.Add(this, [this] { UIMgr::HideUI(*this); });
-}
+void VipUpgradeUICtrl::OnCreate() { view->closeBtn->Event_Clicked.Add(this, &UIBase::HideThisUI); }
 
 void VipUpgradeUICtrl::OnShow(const UIArgs& args) {
     if (args.IsEmpty()) return;  // on top already

@@ -16,7 +16,7 @@ public:
 private:
     // The next one, or the end.
     void Present();
-    void HideThisUI();
+    void HideThisUI() override;
 
     Engine::Ref<RecommendGiftInfoView> view;
     BOOST_DESCRIBE_CLASS(RecommendGiftInfoUICtrl, (OrbFramework::UIBase), (), (), (view))

@@ -159,10 +159,14 @@ TEST_F(GameNetMgrTest, AFloodOfPushesIsTakenInPortions) {
         for (int i = 0; i < count; i++) server.Send(GameServer::Packet(7001, i, 0, std::string(100'000, 'x')));
     });
     std::this_thread::sleep_for(std::chrono::milliseconds(300));
-    RunFrame();
-    EXPECT_GT(taken, 0);
-    EXPECT_LT(taken, 15);
-    EXPECT_TRUE(WaitFor([&] { return taken == count; }));
+    int before = 0;
+    int mostInAFrame = 0;
+    EXPECT_TRUE(WaitFor([&] {
+        mostInAFrame = std::max(mostInAFrame, taken - before);
+        before = taken;
+        return taken == count;
+    }));
+    EXPECT_LT(mostInAFrame, 15);
     flood.join();
 }
 

@@ -41,7 +41,7 @@ private:
     static void Enter(const Component& component, Surroundings& around) {
         if (auto* canvas = dynamic_cast<const Canvas*>(&component)) return Enter(*canvas, around);
         if (auto* group = dynamic_cast<const CanvasGroup*>(&component)) around.alpha *= group->Alpha();
-        if (dynamic_cast<const Mask*>(&component)) Clip(component.Owner(), around);
+        if (auto* mask = dynamic_cast<const Mask*>(&component)) Clip(mask->Area(), around);
     }
 
     // An order without a layer counts inside the layer of the canvas above.

@@ -4,9 +4,15 @@
 
 namespace Engine {
 
-// Shows of all below it only what lies inside its rectangle.
+// Shows of its object and all below it only what lies inside its rectangle, or inside that of another object.
 class Mask : public Component {
-    BOOST_DESCRIBE_CLASS(Mask, (Component), (), (), ())
+public:
+    const SceneObject& Area() const { return area ? *area : Owner(); }
+    void SetArea(SceneObject& value) { area = &value; }
+
+private:
+    Maybe<SceneObject> area;
+    BOOST_DESCRIBE_CLASS(Mask, (Component), (), (), (area))
 };
 
 }

@@ -2,6 +2,7 @@
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/UIComponent/CircleImage.h"
+#include "OrbFramework/Module/UIComponent/ClipProxy.h"
 #include "OrbFramework/Module/UIComponent/ImageExpand.h"
 #include "Support/WidgetTest.h"
 
@@ -51,4 +52,20 @@ TEST_F(ImageWidgetsTest, RingsAreHitWhereTheyAreDrawn) {
     EXPECT_FALSE(ring->IsHit({0, 0}));
     EXPECT_TRUE(ring->IsHit({40, 0}));
     EXPECT_FALSE(ring->IsHit({52, 0}));
+}
+
+TEST_F(ImageWidgetsTest, AClipProxyPassesItsMaskOn) {
+    const auto* screen = Show(R"({"anchor": "fill", "children": [
+        {"name": "window", "size": [100, 100], "Mask": {}, "children": [
+            {"name": "proxy", "ClipProxy": {"_manualMaskables": ["../../elsewhere"]}}]},
+        {"name": "elsewhere", "size": [300, 300], "TouchArea": {}}]})");
+    std::vector<Rect> clips;
+    screen->Find("window/proxy")->Get<ClipProxy>()->onSetClipRect.Add([&](Rect clip, bool) { clips.push_back(clip); });
+    const Vector2 middle = PlaceOf(screen);
+    EXPECT_EQ(Input::AllHits(middle).size(), 1u);
+    EXPECT_TRUE(Input::AllHits(middle + Vector2(100, 0)).empty());
+    screen->Find("window")->transform.SetSize({300, 100});
+    Run(.1);
+    EXPECT_EQ(Input::AllHits(middle + Vector2(100, 0)).size(), 1u);
+    EXPECT_EQ(clips.size(), 1u);
 }

@@ -3,6 +3,7 @@
 #include "Engine/Scene/Scene.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Protocol/Collections.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
 #include "Scripts/Support/NewPlayer.h"
@@ -48,6 +49,7 @@ TEST_F(HeroModelTest, TheLineUpComesBackAtTheNextStart) {
 }
 
 TEST_F(HeroModelTest, ANewLineUpTellsItsPowerOnce) {
+    GameMgr::SwitchGameState(GameState::MergeScene);
     PlayerModel::AddRewards({{5009, 1}});
     Run(1);
     std::vector<std::pair<int64_t, int64_t>> told;
@@ -101,7 +103,7 @@ TEST_F(HeroModelTest, CopiesMakeAHeroAndThenPieces) {
     EXPECT_EQ(HeroModel::GetHeroDataById(5007).pieces(), 5);
     EXPECT_EQ(news, (std::vector{true, false}));
     EXPECT_EQ(CountOpened("GetHeroUI"), 1);
-    EXPECT_EQ(CountOpened("CommonAwardUI"), 1);
+    EXPECT_EQ(CountOpened("CommonAwardUI"), 0) << "whoever gives pieces shows them";
 
     HeroModel::UpdateHeroPieces(5999, 3);  // there is no such hero
     EXPECT_EQ(HeroModel::GetHeroDataById(5999).pieces(), 0);

@@ -82,8 +82,8 @@ TEST_F(HeroScreensTest, AHeroNeverTakesASeatThatIsTaken) {
 
     HeroModel::CurrentSeat = 2;
     Seat(5005);
-    EXPECT_EQ(toast, L10Mgr::GetText(120002005));
     EXPECT_TRUE(UIMgr::IsOpen("ReplaceHeroUI"));
+    EXPECT_EQ(toast, "") << "the dialog says why";
     EXPECT_EQ(Seats().size(), 4u);
 }
 

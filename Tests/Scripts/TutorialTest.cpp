@@ -41,9 +41,10 @@ protected:
     // Also one that isn't there yet for this player.
     static SceneObject* FindWidget(const std::string& path) {
         const size_t end = path.find('/');
-        const std::string first = path.substr(0, end);
-        const SceneObject* owner = first == "UIRoot" ? &UIMgr::UIRoot() : UIMgr::UIRoot().FindDescendant(first);
-        return owner && end != path.npos ? owner->Find(path.substr(end + 1)) : nullptr;
+        const std::string first = path.substr(0, end), rest = end == path.npos ? "" : path.substr(end + 1);
+        if (first == "UIRoot") return ResMgr::Have(rest) ? &ResMgr::Load<Template>(rest)->Root() : nullptr;
+        const SceneObject* owner = UIMgr::UIRoot().FindDescendant(first);
+        return owner && !rest.empty() ? owner->Find(rest) : nullptr;
     }
     static SceneObject* Shown(std::string_view name) { return Scene::Find(name); }
     static void Click(std::string_view button) { Scene::FindPath(button)->Get<Button>()->Click(); }
@@ -80,6 +81,38 @@ TEST_F(TutorialTest, WordsWaitASecondForATap) {
     EXPECT_FALSE(Shown("mask"));
     EXPECT_EQ(guides.GetSection(2).currentIndex, 10001);
     EXPECT_TRUE(Scene::FindPath("taskPopBtn/GuidePointBelow"));
+
+    UIMgr::ShowUI("ChestLvUpUI");
+    EXPECT_FALSE(Scene::FindPath("taskPopBtn/GuidePointBelow")) << "it points at something below another screen";
+    UIMgr::HideUI("ChestLvUpUI");
+    EXPECT_TRUE(Scene::FindPath("taskPopBtn/GuidePointBelow"));
+}
+
+TEST_F(TutorialTest, WordsWaitForTheirScreen) {
+    guides.UnlockTheSection(22);
+    Click("boxProgressItem/BoxTipButton");
+    EXPECT_TRUE(UIMgr::IsOpen("ChestLvUpUI")) << "there is no chest yet";
+    EXPECT_FALSE(Shown("GuideTip"));
+    UIMgr::HideUI("ChestLvUpUI");
+
+    Restart();
+    UIMgr::ShowUI<MainSceneUICtrl>();
+    EXPECT_FALSE(Shown("GuideTip"));
+    EquipModel::CreateEquip();
+    EXPECT_TRUE(Shown("GuideTip"));
+    Click("GuideTip/mask/maskButton");
+    UIMgr::HideUI("EquipUI");
+    Run(2);
+    EquipModel::CreateEquip();
+    EXPECT_FALSE(Scene::FindPath("GuideTip/bubble"));
+}
+
+TEST_F(TutorialTest, ARestartKeepsWhatWaitsForATap) {
+    guides.UnlockTheSection(14);
+    Restart();
+    UIMgr::ShowUI<MainSceneUICtrl>();
+    Click("homeSceneObjects/heroRecruitmentButton");
+    EXPECT_EQ(guides.GetSection(14).currentIndex, 130002);
 }
 
 TEST_F(TutorialTest, ATapOnTheGamesOwnButtonGoesOn) {

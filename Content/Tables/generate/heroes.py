@@ -173,9 +173,9 @@ HEROES = [
 
 # every fifth level adds one lasting bonus: attribute, value, name
 MILESTONES = {
-    5: (7, 0.05, "普攻暴击率", "Attack critical chance"), 10: (6, 0.1, "生命", "Health"),
+    5: (7, 0.05, "普攻暴击率", "Attack crit rate"), 10: (6, 0.1, "生命", "Health"),
     15: (5, 0.1, "攻击", "Attack"), 20: (14, 0.1, "技能冷却缩减", "Skill cool-down"),
-    25: (9, 0.1, "技能暴击率", "Skill critical chance"), 30: (13, 0.05, "吸血", "Life steal"),
+    25: (9, 0.1, "技能暴击率", "Skill crit rate"), 30: (13, 0.05, "吸血", "Life steal"),
     35: (5, 0.15, "攻击", "Attack"), 40: (6, 0.2, "生命", "Health"),
 }
 # what a hero of level 1 has beside the five growing attributes

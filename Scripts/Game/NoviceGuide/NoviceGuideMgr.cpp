@@ -5,8 +5,10 @@
 #include "OrbFramework/Module/NetMgr/GameNetMgr.h"
 #include "OrbFramework/Module/TableMgr/PlayerRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/CommonComponent/PoolMgr/PoolMgr.h"
 #include "Scripts/CommonComponent/PoolMgr/WidgetPool.h"
+#include "Scripts/Game/Manage/GameAnalysisMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/NoviceGuide/NoviceGuide_Hand.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
@@ -29,9 +31,12 @@ void NoviceGuideMgr::Initialize() {
     Event_OnGuideUnlocked.Add(report);
     Event_OnGuideFinished.Add(report);
     Event_OnSectionFinished.Add(report);
-    GameMgr::OnGameStateEnter.Add([this](GameState, GameState entered) {
-        if (entered == GameState::Login) ClearAllGuildUI();
-    });
+    Event_OnGuideUnlocked.Add([this](int, int guide) { GuideUnlockAnlysis(guideDic.at(guide)); });
+    Event_OnGuideFinished.Add([this](int, int guide) { GuideAnlysis(guideDic.at(guide)); });
+    GameMgr::OnGameStateEnter.Add(
+        [this](GameState, GameState entered) { entered == GameState::Login ? ClearAllGuildUI() : FollowScreens(); });
+    UIMgr::Event_UIShow.Add([this](UIBase&) { FollowScreens(); });
+    UIMgr::Event_UIHide.Add([this](UIBase&) { FollowScreens(); });
 }
 
 void NoviceGuideMgr::InitializeGameData() {
@@ -126,6 +131,23 @@ bool NoviceGuideMgr::IsFinishTheGuide(int id) {
 bool NoviceGuideMgr::ExistUnLockGuide() {
     return std::ranges::any_of(Instance->sectionDic,
                                [](const auto& entry) { return entry.second.state == NoviceGuideState::Unlocked; });
+}
+
+// ---- for analytics ----
+
+constexpr int firstMarketGuide = 15000;
+
+void NoviceGuideMgr::GuideUnlockAnlysis(const NoviceGuideSingleData& guide) {
+    GameAnalysisMgr::GameAnalysisMethod(guide.unlockAnalysisId, PlayerModel::Level());
+    if (guide.id == firstMarketGuide) GameAnalysisMgr::GameAnalysisMethod(20060);
+}
+
+void NoviceGuideMgr::GuideAnlysis(const NoviceGuideSingleData& guide) {
+    constexpr int reportedElsewhere = 10056, bossGuide = 50010;
+    if (guide.finishAnalysisId != reportedElsewhere)
+        GameAnalysisMgr::GameAnalysisMethod(guide.finishAnalysisId, PlayerModel::Level());
+    if (guide.id == firstMarketGuide) GameAnalysisMgr::GameAnalysisMethod(20061);
+    if (guide.id == bossGuide) GameAnalysisMgr::GameAnalysisMethod(20030, PlayerModel::Level());
 }
 
 // ---- hands ----

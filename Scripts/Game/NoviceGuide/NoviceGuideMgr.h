@@ -82,6 +82,8 @@ private:
     void LoadTableData();
     void RestoreProgress();
     void Request_UpdateNoviceGuide() const;
+    static void GuideUnlockAnlysis(const NoviceGuideSingleData& guide);
+    static void GuideAnlysis(const NoviceGuideSingleData& guide);
 
     struct Opening {
         NoviceGuideSection section;

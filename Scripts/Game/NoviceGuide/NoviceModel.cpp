@@ -10,7 +10,9 @@
 #include "Scripts/CommonComponent/PoolMgr/PoolMgr.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/PlayerData/TalentModel.h"
 #include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
+#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneView.h"
 
@@ -74,7 +76,7 @@ void NoviceModel::Initialize() {
     PlayerModel::OnLevelChanged.Add(&OnLevelChanged);
     EquipModel::Event_WearEquipSucceed.Add([](const auto&) { OnWearEquipSucceed(); });
     OrbFramework::UIMgr::Event_UIShow.Add([](OrbFramework::UIBase& view) {
-        if (dynamic_cast<MainSceneUICtrl*>(&view)) OnChestCanOpenChanged(_canOpenChest);
+        if (dynamic_cast<MainSceneUICtrl*>(&view)) ShowHintsAgain();
     });
 }
 
@@ -92,6 +94,14 @@ void NoviceModel::OnLevelChanged(int, int newLevel) {
     if (!level || !std::ranges::count(level->unlockFeature, talents) || Given().talentguide()) return;
     Given().set_talentguide(true);
     ShowAtHome<&MainSceneView::pointTalentHand>(true);
+}
+
+// After a restart, what the player hasn't followed yet points again.
+void NoviceModel::ShowHintsAgain() {
+    OnChestCanOpenChanged(_canOpenChest);
+    const bool hasWon = ChapterModel::CurrentChapterId() > 1, hasTalent = TalentModel::GetFirstUnlockableId(true) != 1;
+    ShowAtHome<&MainSceneView::pointFightHand>(Given().fightguide() && !hasWon);
+    ShowAtHome<&MainSceneView::pointTalentHand>(Given().talentguide() && !hasTalent);
 }
 
 // Who wears enough for a battle knows what chests are for.

@@ -36,6 +36,7 @@ private:
     static void OnChestCanOpenChanged(bool canOpen);
     static void OnLevelChanged(int oldLevel, int newLevel);
     static void OnWearEquipSucceed();
+    static void ShowHintsAgain();
 
     static inline bool _canOpenChest = false;
     static inline Engine::Vector2 _pointSpecialBlock;

@@ -132,15 +132,8 @@ void HeroModel::UpdateHeroPieces(int templateId, int pieces) {
 }
 
 void HeroModel::UpdateGetHeroPieces(const Article& article) {
-    ShowGotHero(article, !GetHeroDataById(article.id).disable());
+    if (IsNewHero(article.id)) UIMgr::ShowUI("GetHeroUI", {article.id});
     TakeHero(article);
-}
-
-void HeroModel::ShowGotHero(const Article& article, bool isNew) {
-    if (isNew)
-        UIMgr::ShowUI("GetHeroUI", {article.id});
-    else
-        UIMgr::ShowUI("CommonAwardUI", {std::vector{article}});
 }
 
 void HeroModel::TakeHero(const Article& article) {

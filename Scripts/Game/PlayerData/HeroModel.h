@@ -63,9 +63,8 @@ public:
     // To that level; 1 means one level up.
     static void UpdateHeroLevel(HeroData& hero, int level);
     static void UpdateHeroPieces(int templateId, int pieces);
-    // A hero among the player's rewards: shown, then taken.
+    // A hero among the player's rewards. A new one is celebrated; pieces are shown by whoever gives them.
     static void UpdateGetHeroPieces(const OrbFramework::Article& article);
-    static void ShowGotHero(const OrbFramework::Article& article, bool isNew);
     static void TakeHero(const OrbFramework::Article& article);
     static void ConsumeHeroPieaces(int templateId, int cost);
     static bool GetHeroUpgradable(const HeroData& hero);

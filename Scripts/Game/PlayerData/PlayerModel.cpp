@@ -9,6 +9,7 @@
 #include "OrbFramework/Util/GameLink.h"
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "Protocol/Collections.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
 #include "Scripts/Game/ThirdParty/ThirdPartyMgr.h"
@@ -88,10 +89,11 @@ void PlayerModel::AddRewards(const std::vector<Article>& articles) {
     }
 }
 
-// Once for all that changes together: every seat of a new line-up comes by itself.
+// Once for all that changes together: every seat of a new line-up comes by itself. Who logs in has the power that he
+// had.
 void PlayerModel::BattleScoreChange(int64_t oldScore, int64_t) {
     static Engine::Tween telling;
-    if (telling.IsPlaying()) return;
+    if (telling.IsPlaying() || GameMgr::CurrentState() == GameState::Login) return;
     telling = Engine::Delay(0).OnComplete([oldScore] {
         const int64_t newScore = IsLoggedIn() ? GetPlayerAttribute(gameNetworkData::playerBattleScore) : oldScore;
         if (oldScore != newScore) GameLink::ShowPowerChange(oldScore, newScore);

@@ -9,6 +9,7 @@
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/PlayerData/SecretRoomDataStatus.h"
+#include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
 #include "Scripts/Game/UI/FirstGiftUI/FirstGiftUIModel.h"
 #include "Scripts/Game/UI/MonthCardNewUI/MonthCardNewModel.h"
 #include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
@@ -216,7 +217,7 @@ void TalentModel::ChangleTrainingToIdle(int id) {
     room.Clear();
     room.set_id(id);
     SetStatus(room, SecretRoomDataStatus::Idel);
-    if (pieces.count > 0) PlayerModel::AddRewards({pieces});
+    if (pieces.count > 0) CommonAwardUICtrl::Grant({pieces});
 }
 
 // Goes on with a training that was saved.

@@ -2,7 +2,6 @@
 
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Protocol/Collections.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/NoviceGuide/Bootstraps.h"
@@ -117,8 +116,7 @@ void TaskModel::ClaimTaskReward() {
     const auto record = TaskDataDictionary.extract(task.get());
     Protocol::RemoveIf(*PlayerModel::GameData().mutable_taskdata(),
                        [&](const TaskData& saved) { return &saved == record.mapped(); });
-    PlayerModel::AddRewards(task->Row().reward);
-    UIMgr::ShowUI<CommonAwardUICtrl>({task->Row().reward});
+    CommonAwardUICtrl::Grant(task->Row().reward);
     OnTaskRewardClaimed.Raise(*task);
 }
 

@@ -5,6 +5,7 @@
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "Scripts/ShareLibrary/NoviceGuide/NoviceGuideComponent_Button.h"
 #include "Scripts/ShareLibrary/NoviceGuide/NoviceGuideUI.h"
@@ -40,10 +41,33 @@ void NoviceGuideSystem::ClearAllGuildUI() {
 
 // ---- views ----
 
-// None for a guide without a view, and while the widget that it belongs to isn't on the screen.
+void NoviceGuideSystem::FollowScreens() {
+    for (const auto& [id, section] : sectionDic) {
+        Guide* guide = section.state == NoviceGuideState::Unlocked ? Find(section.currentIndex) : nullptr;
+        const bool isWaiting = guide && guide->state == NoviceGuideState::Unlocked && guide->delayTimer == 0;
+        if (isWaiting) FollowScreen(*guide);
+    }
+}
+
+void NoviceGuideSystem::FollowScreen(Guide& guide) {
+    const auto view = uiDic.find(guide.id);
+    if (view == uiDic.end() || !view->second) return ShowUI(guide);
+    view->second->SetActive(FindPlace(guide));
+    if (guide.completeType == CompleteType_3 && !guide.specifiedButton) Listen(guide);
+}
+
+// The widget that the guide's view fills: none while it isn't on the screen, or lies under another one.
+SceneObject* NoviceGuideSystem::FindPlace(const Guide& guide) const {
+    if (guide.uiAttackTo.empty()) return UICanvas.Get();
+    SceneObject* place = Scene::FindPath(guide.uiAttackTo);
+    const UIBase* screen = place ? place->GetInParents<UIBase>() : nullptr;
+    return screen && screen != UIMgr::CurrentUI() ? nullptr : place;
+}
+
+// None for a guide without a view, and while there is no place for it.
 SceneObject* NoviceGuideSystem::PutInPlace(const Guide& guide) {
     if (guide.uiName.empty()) return nullptr;
-    SceneObject* parent = guide.uiAttackTo.empty() ? UICanvas.Get() : Scene::FindPath(guide.uiAttackTo);
+    SceneObject* parent = FindPlace(guide);
     if (!parent && !guide.uiAttackTo.empty()) {
         Debug::LogI([&] { return Format("{0} isn't on the screen", guide.uiAttackTo); });
         return nullptr;

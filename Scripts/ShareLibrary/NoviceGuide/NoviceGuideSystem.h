@@ -57,6 +57,8 @@ public:
     void HideTheGuide(int guide);
     void CloseTheGuide(int guide);
     void ClearAllGuildUI();
+    // After another screen came or went: a view waits until its widget is on the topmost one.
+    void FollowScreens();
 
     // In this order when a guide ends: it is finished, then perhaps its section, then perhaps all; then the next one
     // is unlocked.
@@ -88,6 +90,8 @@ private:
     void ShowUI(Guide& guide);
     void HideUI(Guide& guide);
     void Close(Guide& guide);
+    void FollowScreen(Guide& guide);
+    Engine::SceneObject* FindPlace(const Guide& guide) const;
     Engine::SceneObject* PutInPlace(const Guide& guide);
     Engine::SceneObject* TakeBack(const Guide& guide);
     static void Listen(Guide& guide);

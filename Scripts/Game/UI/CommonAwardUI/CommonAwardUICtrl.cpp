@@ -22,10 +22,7 @@ namespace Game {
 REGISTER_COMPONENT(CommonAwardUICtrl)
 
 void CommonAwardUICtrl::Grant(const std::vector<Article>& rewards) {
-    const bool wasOpen = UIMgr::IsOpen<CommonAwardUICtrl>();
     PlayerModel::AddRewards(rewards);
-    auto* opened = wasOpen ? nullptr : UIMgr::GetUI<CommonAwardUICtrl>();
-    if (opened) return opened->OnShow({rewards});  // pieces of a known hero have opened it for themselves alone
     UIMgr::ShowUI<CommonAwardUICtrl>({rewards});
 }
 

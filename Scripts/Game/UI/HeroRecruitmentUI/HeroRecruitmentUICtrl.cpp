@@ -23,9 +23,11 @@
 #include "Scripts/Game/PlayerData/HeroLotteryModel.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/HeroRecruitmentUI/HeroRecruitmentItem.h"
 #include "Scripts/Game/UI/HeroRecruitmentUI/HeroRecruitmentView.h"
+#include "Scripts/Game/UI/HeroUI/GetHeroUICtrl.h"
 #include "Scripts/Game/Util/ComUtil.h"
 
 #include <algorithm>
@@ -247,7 +249,10 @@ void HeroRecruitmentUICtrl::ProcessLotteryResult() {
     if (marqueeState == MarqueeState::Ended) return;
     marqueeState = MarqueeState::Ended;
     wonCard = view->heroRecruitmentItemList[static_cast<size_t>(HeroLotteryModel::ResultIndex)];
-    HeroModel::ShowGotHero(reward, isNewHero);
+    if (isNewHero)
+        UIMgr::ShowUI<GetHeroUICtrl>({reward.id});
+    else
+        UIMgr::ShowUI<CommonAwardUICtrl>({std::vector{reward}});
     if (isDirtyData) return ShowNewBoard();
     SetHeroCardInfo();
     Interactable(true);

@@ -177,10 +177,11 @@ void HeroInfoUICtrl::OnBattleBtnClick() {
     if (GameMgr::CurrentState() == GameState::AdventureScene) return GameLink::ShowToast(120001005);
     int seat = HeroModel::CurrentSeat;
     if (seat == -1 || HeroModel::GetHeroDataBySeat(seat)) seat = HeroModel::GetHeroSeat(curBattleType);
+    if (seat == 0 && !NoviceGuideMgr::IsRunning(NoviceGuideSection::GetNewHero))
+        return void(UIMgr::ShowUI("ReplaceHeroUI", {heroData, curBattleType}));  // which says why
     if (seat == 0) {
         GameLink::ShowToast(120002005);
-        if (NoviceGuideMgr::IsRunning(NoviceGuideSection::GetNewHero)) return NoviceGuideMgr::ForwardGetNewHeroGuide();
-        return void(UIMgr::ShowUI("ReplaceHeroUI", {heroData, curBattleType}));
+        return NoviceGuideMgr::ForwardGetNewHeroGuide();
     }
     HeroLooks::Speak(*heroTableData, audioSource);
     HeroModel::LaunchHero(heroData->templateid(), seat);

@@ -1,6 +1,7 @@
 #include "Scripts/Game/UI/TalentUI/GiftUIPopMaskItem.h"
 
 #include "Engine/Animation/Tween.h"
+#include "Engine/Drawing/Mask.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
@@ -33,12 +34,20 @@ void GiftUIPopMaskItem::OnCreated() {
 
 void GiftUIPopMaskItem::HidePop() { Owner().SetActive(false); }
 
+// It stands on what was tapped. Where that would hide the title it hangs below, mirrored but for what is written on it.
 void GiftUIPopMaskItem::ShowPopMask(Engine::SceneObject& panel, const Engine::SceneObject& place) {
     for (const auto& each : {attributeInfoGo, bookHouseInfoGo}) each->SetActive(each == &panel);
     Owner().SetActive(true);
-    panel.transform.SetPosition(place.transform.Position());
+    panel.transform.SetLocalScale({1, 1, 1});
+    Engine::Vector3 tip = place.transform.Position();
+    const float room = place.GetInParents<Engine::Mask>()->Owner().transform.WorldRect().Max().y - tip.y;
+    const bool hangs = room < panel.transform.WorldRect().height / 2;
+    if (hangs) tip.y = 2 * place.Parent()->transform.WorldRect().Center().y - tip.y;
+    const float side = hangs ? -1.f : 1.f;
+    panel.Find("sheet")->transform.SetLocalScale({1, side, 1});
+    panel.transform.SetPosition(tip);
     panel.transform.SetLocalScale({});
-    ScaleTo(panel, 1, .2f);
+    ScaleTo(panel, {1, side, 1}, .2f);
 }
 
 void GiftUIPopMaskItem::ShowTalentLevelDetail(const BookHouseItem& item) {

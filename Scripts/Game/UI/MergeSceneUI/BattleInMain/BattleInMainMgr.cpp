@@ -2,6 +2,7 @@
 
 #include "Engine/Scene/Register.h"
 #include "OrbFramework/Module/TableMgr/TableValues.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/CommonComponent/TipFly/TipFlyMgr.h"
 #include "Scripts/Game/UI/MergeSceneUI/BattleInMain/HeroInMain.h"
 #include "Scripts/Game/UI/MergeSceneUI/BattleInMain/MonsterInMain.h"
@@ -47,7 +48,9 @@ void BattleInMainMgr::Step(MonsterInMain& monster) {
     if ((Vector2(nearest->GetTransform().Position()) - place).Length() < heroReach) nearest->StartAttack(monster);
 }
 
+// It flies above all screens: not while one covers the wall.
 void BattleInMainMgr::ShowExperience(Engine::Vector3 from) const {
+    if (OrbFramework::UIMgr::CurrentUI() != Owner().GetInParents<OrbFramework::UIBase>()) return;
     TipFlyMgr::Instance().PlayFlyAnimation({gameNetworkData::Experience, 1}, from, giftBoxBtn->transform.Position(),
                                            TipFlyType::UIToUI,
                                            [box = giftBoxBtn](const TipFlyMessage&) { ComUtil::ShakeObject(*box); });

@@ -27,11 +27,9 @@ namespace Game {
 
 REGISTER_MODEL(PurchaseMgr)
 
-static const Debug purchaseDebug("Purchase");
-
 // While nobody plays, or a launch loads the records anew, what is granted would be lost. The order and its ticket stay:
 // the phone reports them when the player is back.
-static bool CanGrant() { return LaunchMgr::LoginData != nullptr; }
+bool PurchaseMgr::CanGrant() { return LaunchMgr::LoginData != nullptr; }
 
 void PurchaseEvent::AddFor(recharge::RechargeItemType type, std::function<void(const PurchaseTableData&)> deliver) {
     Add([type, deliver = std::move(deliver)](const recharge::OrderItemInfo& item) {
@@ -199,13 +197,19 @@ void PurchaseMgr::CheckNextOrder() {
     HTTPSystem::RequestCheckOrder(orderId, [orderId](bool isAnswered, int status) {
         // A newer list has begun its own round.
         if (waitingCheckOrderIdList.empty() || waitingCheckOrderIdList.front() != orderId) return;
-        waitingCheckOrderIdList.pop_front();
-        if (isAnswered)
-            PurchaseRestoreOrder(orderId, status);
-        else
-            purchaseDebug.I("查询订单状态失败");
-        CheckNextOrder();
+        TakeOrderStatus(isAnswered ? std::optional(status) : std::nullopt);
     });
+}
+
+void PurchaseMgr::TakeOrderStatus(std::optional<int> status) {
+    if (waitingCheckOrderIdList.empty()) return;
+    int64_t orderId = waitingCheckOrderIdList.front();
+    waitingCheckOrderIdList.pop_front();
+    if (status)
+        PurchaseRestoreOrder(orderId, *status);
+    else
+        purchaseDebug.I("查询订单状态失败");
+    CheckNextOrder();
 }
 
 // An order that may still be paid gets its receipt sent again; one that is over, its ticket deleted. What a status

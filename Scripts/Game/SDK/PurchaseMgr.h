@@ -73,6 +73,9 @@ public:
     static void PurchaseVerifyOrder(const std::string& orderID, const std::string& receipt);
     static void PurchaseFailed(const std::string& reason);
 
+    // All records are on the disk: what they hold needs no order and no ticket any more.
+    static void FinishSavedOrders();
+
     // Lets the player go on.
     static void EndPurchase(std::string_view msg = {});
     static void CancelPurchase();
@@ -96,7 +99,8 @@ private:
     static inline OrderedItem currentItem;
     static inline bool isPayBegin = false, isRestoring = false;
     static inline std::deque<int64_t> waitingCheckOrderIdList;
-    static inline std::set<int64_t> grantedOrders;  // since the player's records were loaded
+    static inline std::set<int64_t> grantedOrders;  // that are in the records, but not yet on the disk
+    static inline int logins = 0;
 };
 
 }

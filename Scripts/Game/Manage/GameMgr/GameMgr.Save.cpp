@@ -7,6 +7,7 @@
 #include "OrbFramework/Util/Debug.h"
 #include "Scripts/Game/Manage/GameMgr/SaveFile.h"
 #include "Scripts/Game/Manage/LaunchMgr.h"
+#include "Scripts/Game/SDK/PurchaseMgr.h"
 #include "Scripts/Game/Util/ComUtil.h"
 #include "Scripts/Game/Util/PlayerUtil.h"
 #include "Scripts/Game/Util/SavedTime.h"
@@ -41,7 +42,10 @@ bool GameMgr::SaveData() {
     bool isSaved = SaveIfChanged(gameFile, account.userid(), *LaunchMgr::LoginData->mutable_game(), "GameData saved.");
     account.set_isnew(false);
     isSaved &= SaveIfChanged(accountFile, account.userid(), account, "AccountData saved.");
-    if (!isSaved) ThreadUtil::QueueActionToMainThread(&AskToSaveAgain);  // a game that ends needs no dialog
+    if (isSaved)
+        PurchaseMgr::FinishSavedOrders();
+    else
+        ThreadUtil::QueueActionToMainThread(&AskToSaveAgain);  // a game that ends needs no dialog
     return isSaved;
 }
 

@@ -174,6 +174,9 @@ TEST_F(LaunchTest, FindsTheCopyOfASaveThatWasCut) {
         Files::Replace(SaveOf("AccountData_0").string() + ".copy", whole);
         EXPECT_EQ(Protocol::Encode(GameMgr::LoadAccountData(0)), whole) << length;
     }
+    // The game ended after the damaged file was put aside, and before the copy was in its place.
+    std::filesystem::rename(SaveOf("AccountData_0"), SaveOf("AccountData_0").string() + ".copy");
+    EXPECT_EQ(Protocol::Encode(GameMgr::LoadAccountData(0)), whole);
 }
 
 TEST_F(LaunchTest, AsksOnceWhenTheDiskRefusesASave) {

@@ -87,6 +87,10 @@ gameNetworkData::AccountData GameMgr::LoadAccountData(int userId) {
     }
     // Saves go where the account says: a record without its id would never be found again.
     if (account.userid() == 0) account.set_userid(userId);
+    // Offers count from these.
+    const int64_t now = TimerMgr::TimestampSecond();
+    account.set_registertime(UnlessFarAhead(account.registertime(), now));
+    account.set_lastpurchasetime(UnlessFarAhead(account.lastpurchasetime(), now));
     return account;
 }
 

@@ -13,10 +13,11 @@ namespace {
 
 using google::protobuf::FieldDescriptor;
 
-// What opens an account, proves a payment or tells a device: members of records, of web requests and of their headers.
+// What opens an account, proves a payment, or tells a device or a person: members of records, of web requests and of
+// their headers. Longer names that end so are secrets, too: "purchaseToken".
 constexpr std::string_view secretFields[] = {"token",       "platformIdentity", "equipmentIdentity", "platformId",
-                                             "equipmentId", "receipt",          "DeviceCode",        "PurchaseReceipt",
-                                             "PlantFormId", "Cookie",           "Set-Cookie",        "Authorization"};
+                                             "equipmentId", "receipt",          "deviceCode",        "plantFormId",
+                                             "cookie",      "authorization",    "birthday"};
 
 void MaskSecrets(Record& record);
 
@@ -43,7 +44,9 @@ void MaskSecrets(Record& record) {
 
 bool IsSecret(std::string_view fieldName) {
     return std::ranges::any_of(secretFields, [fieldName](std::string_view secret) {
-        return secret.size() == fieldName.size() && strncasecmp(secret.data(), fieldName.data(), secret.size()) == 0;
+        if (fieldName.size() < secret.size()) return false;
+        const char* end = fieldName.data() + fieldName.size() - secret.size();
+        return strncasecmp(secret.data(), end, secret.size()) == 0;
     });
 }
 

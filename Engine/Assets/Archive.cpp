@@ -35,12 +35,13 @@ Zip OpenZip(const fs::path& archive, int flags) {
     Fail(archive, problem);
 }
 
-// Takes what it writes from the room that is left.
+// Takes what it writes from the room that is left. A file that is there already is replaced as a whole.
 void UnpackEntry(zip_t& zip, zip_uint64_t index, const fs::path& archive, const fs::path& target, int64_t& room) {
     std::unique_ptr<zip_file_t, Discard> source(zip_fopen_index(&zip, index, 0));
     if (!source) Fail(archive, zip_strerror(&zip));
     fs::create_directories(target.parent_path());
-    std::ofstream out(target, std::ios::binary | std::ios::trunc);
+    const fs::path fresh = target.string() + ".new";
+    std::ofstream out(fresh, std::ios::binary | std::ios::trunc);
     std::array<char, 65536> buffer;
     zip_int64_t count = 0;
     while ((count = zip_fread(source.get(), buffer.data(), buffer.size())) > 0) {
@@ -51,6 +52,7 @@ void UnpackEntry(zip_t& zip, zip_uint64_t index, const fs::path& archive, const 
     if (count < 0) Fail(archive, zip_file_strerror(source.get()));
     out.close();
     if (!out) Fail(archive, "can't write " + target.string());
+    fs::rename(fresh, target);
 }
 
 }

@@ -148,11 +148,12 @@ void Preferences::DeleteAll() {
     Get().Change();
 }
 
-void Preferences::Flush() {
+bool Preferences::Flush() {
     Store& store = Get();
     store.EndWriting();
     if (store.isChanged) store.Write();
     store.EndWriting();
+    return !store.isChanged;
 }
 
 void Preferences::WriteSoon() {

@@ -30,8 +30,8 @@ public:
     static void Delete(std::string_view key);
     static void DeleteAll();
 
-    // Returns when all is on the disk.
-    static void Flush();
+    // Returns when all is on the disk; false when that refuses them.
+    static bool Flush();
     // Each frame: starts writing when changes have waited long enough.
     static void WriteSoon();
     // The disk has refused them. They stay in memory and are tried again.

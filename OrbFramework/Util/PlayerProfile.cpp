@@ -1,6 +1,7 @@
 #include "OrbFramework/Util/PlayerProfile.h"
 
 #include "Engine/Device/Preferences.h"
+#include "OrbFramework/Module/NetMgr/WebRequestUtil.h"
 #include "OrbFramework/Module/TableMgr/JsonHelper.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/DesCipher.h"
@@ -101,9 +102,7 @@ PlayerAccountData PlayerProfile::LoadAccountData() {
         Debug::LogE("获取的账号数据在反序列化时出现异常：" + problem);
         return {};
     }
-    PlayerAccountData shown = *account;
-    shown.token.clear();
-    Debug::LogI("从偏好中获取账号数据为：" + JsonHelper::Write(shown));
+    Debug::LogI([&] { return "从偏好中获取账号数据为：" + WebRequestUtil::WithoutSecrets(text); });
     return *account;
 }
 

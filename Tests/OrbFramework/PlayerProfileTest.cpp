@@ -29,14 +29,14 @@ TEST_F(PlayerProfileTest, TheAccountSurvivesWhateverItsTextsHold) {
     EXPECT_EQ(PlayerProfile::LoadAccountData().userId, 0);
     PlayerAccountData account;
     account.userId = 5;
-    account.token = "secret";
+    account.token = account.equipmentId = account.platformId = "secret";
     account.nickName = "a@b@";
     PlayerProfile::SaveAccountData(account);
     Preferences::Load();
     PlayerAccountData loaded = PlayerProfile::LoadAccountData();
     EXPECT_EQ(loaded.nickName, "a@b@");
     EXPECT_EQ(loaded.token, "secret");
-    EXPECT_EQ(CountLogged(R"("userId":5,"token":"","equipmentId")"), 1);
+    EXPECT_EQ(CountLogged(R"("userId":5,"token":"***","equipmentId":"***")"), 1);
     EXPECT_EQ(CountLogged("secret"), 0);
 
     PlayerProfile::SaveStringValue("PlayerAccountData", "{broken");

@@ -110,6 +110,24 @@ TEST_F(ResUpdateMgrTest, RefusesDamagedFilesAndPathsThatLeadOut) {
     }
 }
 
+TEST_F(ResUpdateMgrTest, AnUpdateThatStopsHalfwayLeavesTheOldMap) {
+    Serve("assetBundleIni.txt", "map");
+    List("ui", "pictures");
+    Serve("ui.zip", Zip("ui", "pictures"));
+    failures["ui.zip"] = 4;
+    EXPECT_TRUE(Update().ends_with(" error "));
+    EXPECT_EQ(Local("assetBundleIni.txt"), "none");
+    EXPECT_TRUE(Update().ends_with(" new "));
+    EXPECT_EQ(Local("assetBundleIni.txt"), "map");
+}
+
+TEST_F(ResUpdateMgrTest, SaysWhenTheDiskRefuses) {
+    Files::Replace(folder / "AssetBundle", "in the way");
+    ResUpdateMgr::CheckToUpdate("http://host");
+    Run(.1);
+    EXPECT_EQ(events, "version error ");
+}
+
 TEST_F(ResUpdateMgrTest, SaysWhenThereIsNoList) {
     for (const char* text : {"", "missing"}) {
         server["versionInfo.txt"] = text;

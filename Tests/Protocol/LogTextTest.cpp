@@ -17,4 +17,7 @@ TEST(LogText, HidesSecrets) {
     recharge::VerificationEvent verification;
     verification.set_receipt("secret");
     EXPECT_EQ(Protocol::LogText(verification), R"({"receipt":"***"})");
+
+    for (const char* name : {"Token", "purchaseToken", "Set-Cookie"}) EXPECT_TRUE(Protocol::IsSecret(name)) << name;
+    for (const char* name : {"", "ken", "tokenAddress"}) EXPECT_FALSE(Protocol::IsSecret(name)) << name;
 }

@@ -52,6 +52,10 @@ TEST_F(HeroLotteryModelTest, ABoardEndsInTheVerySecondThatItsTimeIsUp) {
     Restart(day);
     EXPECT_EQ(Board().fixedlotteryindex(), 2);
     EXPECT_GT(Board().refreshtime(), end + 3 * day - 1);
+
+    Restart(400 * day);  // the clock was ahead
+    Restart(-400 * day);
+    EXPECT_LE(Board().refreshtime(), end + 4 * day);
 }
 
 TEST_F(HeroLotteryModelTest, ABoardLastsUntilItsLastGreatHeroIsDrawnAlsoOverARestart) {

@@ -4,6 +4,7 @@
 #include "OrbFramework/Module/UIComponent/CustomToggle.h"
 #include "Scripts/Game/PlayerData/HeroLotteryModel.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
+#include "Scripts/Game/UI/MonthCardNewUI/MonthCardNewModel.h"
 #include "Scripts/Support/ScreenTest.h"
 
 #include <gameNetworkData.pb.h>
@@ -95,6 +96,14 @@ TEST_F(HeroRecruitmentTest, TheNextBoardKeepsTheMultipleOnlyWhenToldTo) {
         EXPECT_EQ(HeroLotteryModel::Multiple(), expected);
         EXPECT_EQ(TextOf(screen, "priceText"), std::to_string(expected));
     }
+}
+
+TEST_F(HeroRecruitmentTest, AnAdvertBringsTheNextBoard) {
+    MonthCardNewModel::IncreaseMonthlyCardTime(1);  // skips it
+    UIMgr::ShowUI("RefreshUI");
+    Click("RefreshUI", "adBtn");
+    EXPECT_FALSE(UIMgr::IsOpen("RefreshUI"));
+    EXPECT_EQ(HeroLotteryModel::LotteryHeroData().fixedlotteryindex(), 1);
 }
 
 TEST_F(HeroRecruitmentTest, EveryBoardFitsTheStage) {

@@ -103,7 +103,9 @@ void HTTPSystem::RequestPayVerify(const std::string& orderId, const std::string&
 void HTTPSystem::RequestCheckOrder(int64_t orderId, std::function<void(bool, int)> callback) {
     if (GameConfig::IsDev()) return Call(callback, true, 9);
     Ask<WebApi::CheckOrderResponseData>(checkOrder, WebApi::RequestCheckOrder{orderId}, [callback](const auto& reply) {
-        Call(callback, reply && reply->IsSuccess(), reply && reply->Data ? reply->Data->Status : 0);
+        // Without data it says nothing of the order: no status is one, too, and ends it.
+        const bool hasStatus = reply && reply->Data;
+        Call(callback, hasStatus && reply->IsSuccess(), hasStatus ? reply->Data->Status : 0);
     });
 }
 

@@ -72,7 +72,7 @@ void WebRequestUtil::Deliver(const RequestCallback& callback, const ResponseData
     OnAfterReceived.Raise();
 }
 
-// Gives whether there was anything to mask. A text may be JSON itself.
+// Gives whether there was anything to mask.
 static bool MaskSecrets(json::value& value) {
     bool isMasked = false;
     if (auto* list = value.if_array())
@@ -84,9 +84,7 @@ static bool MaskSecrets(json::value& value) {
             isMasked |= isSecret || MaskSecrets(member);
         }
     if (auto* text = value.if_string()) {
-        size_t begin = text->find_first_not_of(" \t\r\n");
-        if (begin == text->npos || ((*text)[begin] != '{' && (*text)[begin] != '[')) return false;
-        std::string shown = WebRequestUtil::WithoutSecrets(std::string(*text));
+        std::string shown = WebRequestUtil::WordsWithoutSecrets(*text);
         isMasked = shown != *text;
         *text = shown;
     }
@@ -99,6 +97,12 @@ std::string WebRequestUtil::WithoutSecrets(const std::string& text) {
     json::value value = json::parse(text, error);
     if (error) return Format("({0} bytes)", text.size());
     return MaskSecrets(value) ? json::serialize(value) : text;
+}
+
+std::string WebRequestUtil::WordsWithoutSecrets(std::string_view words) {
+    size_t begin = words.find_first_not_of(" \t\r\n");
+    bool isJson = begin != words.npos && (words[begin] == '{' || words[begin] == '[');
+    return isJson ? WithoutSecrets(std::string(words)) : std::string(words);
 }
 
 std::string WebRequestUtil::AddressWithoutSecrets(std::string_view url) {

@@ -73,14 +73,24 @@ void ResUpdateMgr::CheckToUpdate(const std::string& address) {
         return Event_UpdateAssetBundleFinished.Raise(hadPackages);
     }
     Log::Info("开始检查热更:" + address);
-    Files::EnsureFolder(LocalFolder());
     serverABDirectory = Join(Join(address, platform), ResMgr::Directory_AssetBundle);
     running = FiberUtil::DoFiber(Check());
 }
 
 Fiber ResUpdateMgr::Check() {
-    co_await CalculateLocalFileVersion();
-    co_await DownloadVersionFromServer();
+    std::string problem;
+    try {
+        Files::EnsureFolder(LocalFolder());
+        co_await CalculateLocalFileVersion();
+    } catch (const std::system_error& error) {
+        problem = error.what();
+    }
+    if (problem.empty()) {
+        co_await DownloadVersionFromServer();
+    } else {
+        Log::Error(problem);
+        Event_DownloadVersionError.Raise(problem);
+    }
 }
 
 Fiber ResUpdateMgr::CalculateLocalFileVersion() {
@@ -172,11 +182,19 @@ void ResUpdateMgr::StartDownloadAssetBundles() {
     running = FiberUtil::DoFiber(DownloadAssetBundles());
 }
 
+// The lists of what the packages hold come last, once all packages are there: whatever ends the update before, the game
+// starts with the old ones.
 Fiber ResUpdateMgr::DownloadAssetBundles() {
     phase = Phase::DownloadAssetBundle;
     auto files = std::exchange(willDownloadFiles, {});
     for (size_t pass = 1;; pass++) {
-        for (const UpdateFileInfo& file : files) co_await DownloadFile(file);
+        std::ranges::stable_partition(files, [](const auto& file) { return !IsUncompressed(file.fileName); });
+        for (const UpdateFileInfo& file : files) {
+            if (IsUncompressed(file.fileName) && !downloadedErrorFiles.empty())
+                downloadedErrorFiles.push_back(file);
+            else
+                co_await DownloadFile(file);
+        }
         if (downloadedErrorFiles.empty()) break;
         if (pass == maxPasses) {
             Log::Info("存在错误文件,准备重新下载超过三次");
@@ -234,7 +252,11 @@ std::string ResUpdateMgr::Store(const UpdateFileInfo& file, const std::string& b
 void ResUpdateMgr::UpdateAssetBundleFinished(bool haveNewResource) {
     if (haveNewResource) {
         Log::Info("将服务器版本文件拷贝到本地");
-        Files::Replace(LocalFolder() / File_Version, serverVersionInfo);
+        try {
+            Files::Replace(LocalFolder() / File_Version, serverVersionInfo);
+        } catch (const std::system_error& error) {
+            Log::Error(error.what());  // the packages are there, and they count
+        }
     }
     Log::Info("热更环节结束");
     phase = Phase::UpdateCompleted;

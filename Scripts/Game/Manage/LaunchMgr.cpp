@@ -84,7 +84,23 @@ std::function<void(bool)> LaunchMgr::OnlyAnswer(std::function<void(bool)> onAnsw
     };
 }
 
+// What the disk doesn't give or take back is no reason to go on without it.
+static void AskForDisk(const std::system_error& problem, void (*retry)()) {
+    Debug::LogE(std::string("the disk refuses: ") + problem.what(), "LaunchMgr");
+    ComUtil::ShowDialog_OneButton(L10Mgr::GetText(211005001), L10Mgr::GetText(211005002), L10Mgr::GetText(211000002),
+                                  retry);
+}
+
 // ---- the version ----
+
+// Packages that were loaded for another version don't fit.
+static void ClearOldPackages() {
+    const std::string version = MWKestrelCallNative::GetAppVersion();
+    if (version == GameMgr::CurrentVersion()) return;
+    ResUpdateMgr::ClearLocalAssetbundle();
+    GameMgr::ResetVersion(version);
+    ResMgr::ReInitialize();
+}
 
 void LaunchMgr::VerifyLocalResources() {
     SetProgress(LaunchProgress::VerifyLocalResources);
@@ -93,10 +109,10 @@ void LaunchMgr::VerifyLocalResources() {
     lastQuestion++;
     loadingBar.Kill();  // of a launch that this one replaces
     PlayerModel::InitializeAccountData();
-    if (std::string version = MWKestrelCallNative::GetAppVersion(); version != GameMgr::CurrentVersion()) {
-        ResUpdateMgr::ClearLocalAssetbundle();
-        GameMgr::ResetVersion(version);
-        ResMgr::ReInitialize();
+    try {
+        ClearOldPackages();
+    } catch (const std::system_error& problem) {
+        return AskForDisk(problem, &LaunchMgr::VerifyLocalResources);
     }
     GameAnalysisMgr::Initialize();
     launchUI = UIMgr::ShowUI<LaunchUICtrl>();
@@ -166,11 +182,8 @@ void LaunchMgr::FillLoadingBar() {
 void LaunchMgr::EnterGame() {
     try {
         CreateLoginData();
-    } catch (const std::system_error& error) {
-        launchLog.E(std::string("the player's records can't be read: ") + error.what());
-        ComUtil::ShowDialog_OneButton(L10Mgr::GetText(211005001), L10Mgr::GetText(211005002),
-                                      L10Mgr::GetText(211000002), &LaunchMgr::EnterGame);
-        return;
+    } catch (const std::system_error& problem) {
+        return AskForDisk(problem, &LaunchMgr::EnterGame);
     }
     if (MayPlayNow()) GameMgr::LaunchCompleted();
 }

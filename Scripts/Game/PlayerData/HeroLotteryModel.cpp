@@ -106,7 +106,10 @@ Article HeroLotteryModel::StartLottery() {
 // A board whose time is up comes once more when nobody has drawn from it.
 void HeroLotteryModel::CheckToRefreshLotteryData() {
     auto& board = LotteryHeroData();
-    if (board.refreshtime() > TimerMgr::TimestampSecond()) return StartTimerCountDown();
+    const int64_t now = TimerMgr::TimestampSecond();
+    // Later only if the clock was ahead.
+    board.set_refreshtime(std::min<int64_t>(board.refreshtime(), now + ConstValue(603)));
+    if (board.refreshtime() > now) return StartTimerCountDown();
     if (GetHasRewardedCount() > 0) board.set_fixedlotteryindex(board.fixedlotteryindex() + 1);
     RefreshLotteryData(RefreshType::Automatic);
 }

@@ -35,7 +35,10 @@ void AdsModel::UserChoseToWatchAd(std::function<void()> reward) {
         GameLink::ShowToast(121003003);
         return MWKestrelCallNative::LoadAds();
     }
-    adsCallback = std::move(reward);
+    const int viewer = PlayerModel::AccountData().userid();
+    adsCallback = [reward = std::move(reward), viewer] {
+        if (PlayerModel::AccountData().userid() == viewer) reward();
+    };
     PurchaseMgr::Purchasing = true;
     MWKestrelCallNative::PlayAds();
 }

@@ -26,6 +26,9 @@ REGISTER_COMPONENT(MWNativeCallKestrel)
 
 static void Ignore(const std::string&) {}
 
+// As the log may show it.
+static std::string Shown(const std::string& text) { return WebRequestUtil::WordsWithoutSecrets(text); }
+
 // ---- accounts ----
 
 static void LoginSuccessful(const char* line, const std::string& result) {
@@ -34,8 +37,8 @@ static void LoginSuccessful(const char* line, const std::string& result) {
 }
 
 static void LoginFailed(const char* line, const std::string& reason) {
-    Debug::LogI(line + reason);
-    ThirdPartyMgr::LoginFailed(reason);
+    Debug::LogI(line + Shown(reason));
+    ThirdPartyMgr::LoginFailed(Shown(reason));
 }
 
 // ---- advertisements ----
@@ -68,13 +71,13 @@ static void PurchaseVerifyOrder(const std::string& message) {
 }
 
 static void PurchaseFailed(const std::string& message) {
-    Log::Info("付费失败：" + message);
+    Log::Info("付费失败：" + Shown(message));
     PurchaseMgr::PurchaseFailed(message);
 }
 
 static void EndPurchase(const std::string& reason) {
     if (UIMgr::IsOpen("LinkServerUI")) GameLink::ShowToast(220000038);
-    Debug::LogI("EndPurchase:" + reason);
+    Debug::LogI("EndPurchase:" + Shown(reason));
     ComUtil::HideLinkServerUI();
 }
 
@@ -98,9 +101,9 @@ void MWNativeCallKestrel::OnNativeMessage(std::string_view method, const std::st
         {"CheckUnfinishedOrders", &CheckUnfinishedOrders},
         {"PurchaseVerifyOrder", &PurchaseVerifyOrder},
         {"PurchaseFailed", &PurchaseFailed},
-        {"PurchaseSuccessed", [](auto& message) { Log::Info("付费成功：" + WebRequestUtil::WithoutSecrets(message)); }},
+        {"PurchaseSuccessed", [](auto& message) { Log::Info("付费成功：" + Shown(message)); }},
         {"EndPurchase", &EndPurchase},
-        {"LogMessage", [](auto& message) { Debug::LogI("android端发送日志：" + message); }},
+        {"LogMessage", [](auto& message) { Debug::LogI("android端发送日志：" + Shown(message)); }},
         {"TipMessage", [](auto& message) { GameLink::ShowToast("android端发送提示：" + message); }},
     };
     auto found = handlers.find(method);

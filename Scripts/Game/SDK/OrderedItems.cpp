@@ -1,7 +1,7 @@
 #include "Scripts/Game/SDK/OrderedItems.h"
 
+#include "Engine/Device/Preferences.h"
 #include "OrbFramework/Module/TableMgr/JsonHelper.h"
-#include "OrbFramework/Util/Format.h"
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 
@@ -12,24 +12,37 @@ using namespace OrbFramework;
 
 namespace Game {
 
-constexpr size_t keptOrders = 100;  // the oldest were given up by the player long ago
+constexpr size_t keptOrders = 100;  // of an account; the oldest were given up by the player long ago
+constexpr const char* key = "OrderedItems";
 
-static std::string Key() { return Format("OrderedItems_{0}", PlayerModel::AccountData().userid()); }
+static int UserId() { return PlayerModel::AccountData().userid(); }
 
-static std::vector<OrderedItem> Load() {
-    return JsonHelper::Read<std::vector<OrderedItem>>(PlayerProfile::LoadStringValue(Key()))
+static std::vector<OrderedItem> LoadAll() {
+    return JsonHelper::Read<std::vector<OrderedItem>>(PlayerProfile::LoadStringValue(key))
         .value_or(std::vector<OrderedItem>());
 }
 
-static void Save(const std::vector<OrderedItem>& items) {
-    PlayerProfile::SaveStringValue(Key(), JsonHelper::Write(items));
+// Those of the current account.
+static std::vector<OrderedItem> Load() {
+    std::vector<OrderedItem> items = LoadAll();
+    std::erase_if(items, [](const OrderedItem& item) { return item.userId != UserId(); });
+    return items;
 }
 
-void OrderedItems::Remember(const OrderedItem& item) {
+static void Save(const std::vector<OrderedItem>& items) {
+    std::vector<OrderedItem> all = LoadAll();
+    std::erase_if(all, [](const OrderedItem& item) { return item.userId == UserId(); });
+    all.insert(all.end(), items.begin(), items.end());
+    PlayerProfile::SaveStringValue(key, JsonHelper::Write(all));
+}
+
+bool OrderedItems::Remember(OrderedItem item) {
     std::vector<OrderedItem> items = Load();
     if (items.size() >= keptOrders) items.erase(items.begin());
+    item.userId = UserId();
     items.push_back(item);
     Save(items);
+    return Engine::Preferences::Flush();
 }
 
 std::optional<OrderedItem> OrderedItems::Find(int64_t orderId) {
@@ -41,6 +54,11 @@ std::optional<OrderedItem> OrderedItems::Find(int64_t orderId) {
 void OrderedItems::Forget(int64_t orderId) {
     std::vector<OrderedItem> items = Load();
     if (std::erase_if(items, [&](const OrderedItem& item) { return item.orderId == orderId; }) > 0) Save(items);
+}
+
+bool OrderedItems::IsForeign(int64_t orderId) {
+    return std::ranges::any_of(
+        LoadAll(), [orderId](const OrderedItem& item) { return item.orderId == orderId && item.userId != UserId(); });
 }
 
 }

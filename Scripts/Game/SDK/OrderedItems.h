@@ -12,16 +12,20 @@ struct OrderedItem {
     int type = 0;     // a RechargeItemType
     int value = 0;    // a row of the Purchase table
     int product = 0;  // a row of the ProductId table
+    int userId = 0;   // who ordered it
 };
-BOOST_DESCRIBE_STRUCT(OrderedItem, (), (orderId, type, value, product))
+BOOST_DESCRIBE_STRUCT(OrderedItem, (), (orderId, type, value, product, userId))
 
 // The current account's orders that may still be paid. The device keeps them: a receipt can come long after its order,
 // even after a restart.
 class OrderedItems {
 public:
-    static void Remember(const OrderedItem& item);
+    // False when the disk doesn't take it: what is paid for it then might never be found again.
+    static bool Remember(OrderedItem item);
     static std::optional<OrderedItem> Find(int64_t orderId);
     static void Forget(int64_t orderId);
+    // Whether another account of this device waits for it.
+    static bool IsForeign(int64_t orderId);
 };
 
 }

@@ -41,8 +41,11 @@ void PurchaseEvent::Raise(const recharge::OrderItemInfo& item) const {
     for (const auto& listener : listeners) Engine::Guarded("purchase", [&] { listener.Raise(item); });
 }
 
+// What was under way has ended with the records that it was for, also where no answer will come.
 void PurchaseMgr::InitializeGameData() {
-    Purchasing = false;
+    logins++;
+    Purchasing = isPayBegin = isRestoring = false;
+    waitingCheckOrderIdList.clear();
     grantedOrders.clear();
 }
 
@@ -66,7 +69,8 @@ void PurchaseMgr::Purchase(recharge::RechargeItemType purchaseType, int purchase
         purchaseDebug.W("PurchaseMgr 无法开始内购：正在恢复购买");
         return GameLink::ShowToast(224000057);
     }
-    if (!TableDataMgr::GetSingle<ProductIdTableData>(productId))
+    if (!TableDataMgr::GetSingle<PurchaseTableData>(purchaseItemId) ||
+        !TableDataMgr::GetSingle<ProductIdTableData>(productId))
         return purchaseDebug.E(Format("product {0} of purchase {1} is in no table", productId, purchaseItemId));
     purchaseDebug.I("开始内购：创建订单");
     Purchasing = true;
@@ -82,30 +86,38 @@ void PurchaseMgr::Purchase(recharge::RechargeItemType purchaseType, int purchase
 void PurchaseMgr::PurchaseCreateOrder() {
     if (GameConfig::IsDev()) {
         PurchaseCompleted(currentItem);
+        GameMgr::SaveData();
         return EndPurchase();
     }
     isPayBegin = true;
     double price = TableDataMgr::GetSingle<ProductIdTableData>(currentItem.product)->priceUS;
-    HTTPSystem::RequestCreateOrder(price, currentItem.value, [item = currentItem](bool isCreated, int64_t orderId) {
-        if (isCreated) {
-            PayOrder({orderId, item.type, item.value, item.product});
-        } else {
-            purchaseDebug.I("创建订单失败：充值数量已达上限");
-            EndPurchase();
-        }
-        isPayBegin = false;
-    });
+    HTTPSystem::RequestCreateOrder(price, currentItem.value,
+                                   [item = currentItem, login = logins](bool isCreated, int64_t orderId) {
+                                       if (login != logins) return;  // somebody else may be playing
+                                       if (isCreated) {
+                                           PayOrder({orderId, item.type, item.value, item.product});
+                                       } else {
+                                           purchaseDebug.I("创建订单失败：充值数量已达上限");
+                                           EndPurchase();
+                                       }
+                                       isPayBegin = false;
+                                   });
 }
 
+// Nothing is paid that the disk doesn't remember.
 void PurchaseMgr::PayOrder(OrderedItem item) {
     if (!CanGrant()) return EndPurchase();
     currentItem = item;
-    OrderedItems::Remember(item);
+    if (!OrderedItems::Remember(item)) {
+        OrderedItems::Forget(item.orderId);
+        EndPurchase();
+        return PurchaseCancelOrder();
+    }
     MWKestrelCallNative::Purchase(std::to_string(PlayerModel::AccountData().userid()), std::to_string(item.orderId),
                                   TableDataMgr::GetSingle<ProductIdTableData>(item.product)->iOSProductId);
 }
 
-// Saved at once: this was paid for.
+// The caller saves at once: this was paid for.
 void PurchaseMgr::PurchaseCompleted(const OrderedItem& item) {
     static recharge::OrderItemInfo orderItemInfo;
     orderItemInfo.set_platform(recharge::Android);
@@ -116,7 +128,6 @@ void PurchaseMgr::PurchaseCompleted(const OrderedItem& item) {
     if (const auto* row = TableDataMgr::GetSingle<PurchaseTableData>(item.value))
         Engine::Guarded("purchase", [row] { PayMallModel::ModifyRecharge(row->vipExp); });
     Event_PurchaseCompleted.Raise(orderItemInfo);
-    GameMgr::SaveData();
 }
 
 void PurchaseMgr::EndPurchase(std::string_view msg) {
@@ -146,10 +157,16 @@ void PurchaseMgr::DeliverOrder(const std::string& orderID) {
     auto item = id ? OrderedItems::Find(*id) : std::nullopt;
     if (!item || !TableDataMgr::GetSingle<PurchaseTableData>(item->value))
         return purchaseDebug.E("nobody knows what was ordered: " + orderID);
-    if (grantedOrders.insert(*id).second) PurchaseCompleted(*item);
-    if (!GameMgr::SaveData()) return purchaseDebug.E("what was paid for isn't on the disk yet: " + orderID);
-    OrderedItems::Forget(*id);
-    MWKestrelCallNative::FinishTicket(orderID);
+    if (!grantedOrders.contains(*id)) PurchaseCompleted(*item);
+    grantedOrders.insert(*id);
+    if (!GameMgr::SaveData()) purchaseDebug.E("what was paid for isn't on the disk yet: " + orderID);
+}
+
+void PurchaseMgr::FinishSavedOrders() {
+    for (int64_t orderId : std::exchange(grantedOrders, {})) {
+        OrderedItems::Forget(orderId);
+        MWKestrelCallNative::FinishTicket(std::to_string(orderId));
+    }
 }
 
 // ---- its failure ----
@@ -171,8 +188,11 @@ void PurchaseMgr::PurchaseFailed(const std::string& reason) {
 }
 
 void PurchaseMgr::PurchaseCancelOrder() {
-    HTTPSystem::RequestCancelOrder(currentItem.orderId, [](bool isAnswered) {
-        isAnswered ? CancelPurchase() : GameLink::ShowToast("取消内购失败：无文本");
+    const int64_t order = currentItem.orderId;
+    if (order == 0) return;  // it failed before there was one
+    HTTPSystem::RequestCancelOrder(order, [order](bool isAnswered) {
+        if (!isAnswered) return GameLink::ShowToast("取消内购失败：无文本");
+        if (order == currentItem.orderId) CancelPurchase();  // else the next purchase runs
     });
 }
 
@@ -214,9 +234,9 @@ void PurchaseMgr::TakeOrderStatus(std::optional<int> status) {
 
 // An order that may still be paid gets its receipt sent again; one that is over, its ticket deleted. What a status
 // without a name means, a later version of the game may know. A finished order that is still remembered was paid and
-// never granted: the game ended in between.
+// never granted: the game ended in between. What another account waits for is left to its next visit.
 void PurchaseMgr::PurchaseRestoreOrder(int64_t orderId, int status) {
-    if (!CanGrant()) return;
+    if (!CanGrant() || OrderedItems::IsForeign(orderId)) return;
     if (status == recharge::Finish && OrderedItems::Find(orderId)) return DeliverOrder(std::to_string(orderId));
     if (!recharge::OrderStatus_IsValid(status))
         return purchaseDebug.E(Format("order {0} has the unknown status {1}", orderId, status));

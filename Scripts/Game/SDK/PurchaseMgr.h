@@ -81,6 +81,9 @@ public:
     static void PurchaseVerifyOrder(const std::string& orderID, const std::string& receipt);
     static void PurchaseFailed(const std::string& reason);
 
+    // All records are on the disk: what they hold needs no order and no ticket any more.
+    static void FinishSavedOrders();
+
     // ---- what a game server does in place of the web service, where there is one ----
     // An order that costs nothing; without a table id for players, with one for the editor.
     static void FreePurchase(recharge::RechargeItemType purchaseType, int value, int tableId);
@@ -122,7 +125,8 @@ private:
     static inline OrderedItem currentItem;
     static inline bool isPayBegin = false, isRestoring = false;
     static inline std::deque<int64_t> waitingCheckOrderIdList;
-    static inline std::set<int64_t> grantedOrders;  // since the player's records were loaded
+    static inline std::set<int64_t> grantedOrders;  // that are in the records, but not yet on the disk
+    static inline int logins = 0;
 };
 
 }

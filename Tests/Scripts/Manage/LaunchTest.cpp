@@ -9,8 +9,11 @@
 #include "Engine/Widgets/InputField.h"
 #include "OrbFramework/Module/Managers.h"
 #include "OrbFramework/Module/NetMgr/DisconnectionType.h"
+#include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameConfig.h"
+#include "OrbFramework/Util/HashUtil.h"
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "Protocol/Encoding.h"
 #include "Scripts/Game/Adventure/DebugUIGestureMgr.h"
@@ -212,6 +215,20 @@ TEST_F(LaunchTest, FindsTheCopyOfASaveThatWasCut) {
         Files::Replace(SaveOf("AccountData_0").string() + ".copy", whole);
         EXPECT_EQ(Protocol::Encode(GameMgr::LoadAccountData(0)), whole) << length;
     }
+    // The game ended after the damaged file was put aside, and before the copy was in its place.
+    std::filesystem::rename(SaveOf("AccountData_0"), SaveOf("AccountData_0").string() + ".copy");
+    EXPECT_EQ(Protocol::Encode(GameMgr::LoadAccountData(0)), whole);
+}
+
+TEST_F(LaunchTest, TimesOfAClockThatWasAheadGiveWay) {
+    Start();
+    PressStart();
+    const int64_t now = TimerMgr::TimestampSecond(), year = 365 * 86400;
+    PlayerModel::AccountData().set_lastpurchasetime(now + year);
+    PlayerModel::AccountData().set_registertime(now + year);
+    GameMgr::SaveData();
+    EXPECT_LE(GameMgr::LoadAccountData(0).lastpurchasetime(), now);
+    EXPECT_LE(GameMgr::LoadAccountData(0).registertime(), now);
 }
 
 TEST_F(LaunchTest, AsksOnceWhenTheDiskRefusesASave) {
@@ -321,6 +338,30 @@ TEST_F(LaunchTest, RefusesASwitchFromAStateThatIsNotTheCurrentOne) {
     EXPECT_THROW(SceneMgr::SwitchScene(GameState::Login, GameState::MergeScene), std::logic_error);
     EXPECT_EQ(GameMgr::CurrentState(), GameState::MergeScene);
     EXPECT_EQ(GameMgr::LastState(), GameState::Login);
+}
+
+TEST_F(LaunchTest, TakesInWhatAnUpdateBrings) {
+    Start();
+    const std::string map = "Novelty|Novelty.txt|texts\n";
+    const std::map<std::string, std::string> server = {
+        {"assetBundleIni.txt", map},
+        {"versionInfo.txt",
+         Format("1\nassetBundleIni.txt|{0}|{1}\n", HashUtil::ComputeMD5WithString(map), map.size())}};
+    Engine::Http::standIn = [&](const Engine::HttpRequest& request) {
+        const std::string& body = server.at(request.url.substr(request.url.rfind('/') + 1));
+        return Engine::HttpResponse{Engine::HttpResult::Success, 200, "OK", "", request.url, {}, body};
+    };
+    LaunchMgr::VersionData = std::make_shared<gameNetworkData::GetVersionControlResponse>();
+    LaunchMgr::VersionData->mutable_version()->set_resourceaddr("http://host");
+    LaunchMgr::ShowEmergencyAnnouncement();
+    Run(.3);
+    EXPECT_EQ(LaunchMgr::CurrentProgress(), LaunchProgress::CheckResourceForUpdates);
+    EXPECT_FALSE(ResMgr::Have("Novelty"));
+    Click("updateAssetButton");
+    Run(.3);
+    EXPECT_TRUE(ResMgr::Have("Novelty"));
+    EXPECT_EQ(LaunchMgr::CurrentProgress(), LaunchProgress::CheckDataVersion);
+    Engine::Http::standIn = nullptr;
 }
 
 // What only release builds do: they ask the web service.

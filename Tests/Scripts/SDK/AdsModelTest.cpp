@@ -53,6 +53,11 @@ TEST_F(AdsModelTest, WithoutAnAdvertNothingIsPaid) {
     hasAdvert = false;
     EXPECT_EQ(Choose(), "readyAds loadAds ");
     AdsModel::AdsRewardCallback();
+    hasAdvert = true;
+    Game().mutable_activitygiftpushcounter()->set_todaychoosewatchtime(2);
+    EXPECT_EQ(Choose(), "readyAds playAds ");
+    Account().set_userid(8);  // another player has logged in
+    AdsModel::AdsRewardCallback();
     EXPECT_EQ(rewards, 0);
     EXPECT_TRUE(PurchaseMgr::CanStartPurchase());
 }

@@ -4,8 +4,10 @@
 #include "Engine/Device/Http.h"
 #include "OrbFramework/Module/NetMgr/GameNetMgr.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "OrbFramework/Module/ThreadMgr/FiberUtil.h"
 #include "OrbFramework/Util/GameConfig.h"
 #include "Scripts/Game/Manage/GameAnalysisMgr.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/Manage/LaunchMgr.h"
 #include "Scripts/Support/NewPlayer.h"
 #include "Scripts/Support/PhoneNotes.h"
@@ -53,6 +55,11 @@ protected:
         Tell("PurchaseVerifyOrder", R"({"orderID":")" + std::to_string(order) + R"(","userId":"7","receipt":"paper"})");
     }
     std::vector<std::string> TakeCalls() { return phone.TakeCalls(); }
+    void LoginAs(int userId) {
+        GameMgr::SaveData();
+        Account().set_userid(userId);
+        RestartFromDisk();
+    }
 
     PhoneNotes phone;
     std::map<std::string, std::vector<std::string>> answers;
@@ -107,12 +114,47 @@ TEST_F(PurchaseMgrTest, APaidOrderWaitsForThePlayerAndTheDisk) {
     Files::Replace(folder / "Saves", "in the way");
     answers["QueryOrder"] = {R"({"Code":200,"Data":{"Status":9}})"};
     Tell("CheckUnfinishedOrders", "5000000000");
-    EXPECT_EQ(bought, std::vector{101});
-    EXPECT_TRUE(TakeCalls().empty());
-    Files::Delete(folder / "Saves");
     Tell("CheckUnfinishedOrders", "5000000000");
     EXPECT_EQ(bought, std::vector{101}) << "granted once";
+    EXPECT_TRUE(TakeCalls().empty());
+    Files::Delete(folder / "Saves");
+    GameMgr::SaveData();  // the next one that comes by itself
     EXPECT_EQ(TakeCalls(), Calls{"deleteTicket 5000000000"});
+    RestartFromDisk();
+    Tell("CheckUnfinishedOrders", "5000000000");
+    EXPECT_EQ(bought, std::vector{101});
+}
+
+TEST_F(PurchaseMgrTest, NothingIsPaidThatTheDiskDoesntRemember) {
+    Files::EnsureFolder(folder / "preferences.json.new/in the way");
+    Buy(101);
+    EXPECT_TRUE(TakeCalls().empty());
+    EXPECT_TRUE(PurchaseMgr::CanStartPurchase());
+}
+
+TEST_F(PurchaseMgrTest, AnOrderWaitsForItsOwnAccount) {
+    answers["QueryOrder"] = {R"({"Code":200,"Data":{"Status":9}})"};
+    Buy(101);
+    TakeCalls();
+    LoginAs(8);
+    Tell("CheckUnfinishedOrders", "5000000000");
+    SendReceipt(largeId);
+    EXPECT_TRUE(bought.empty() && TakeCalls().empty());
+    LoginAs(7);
+    Tell("CheckUnfinishedOrders", "5000000000");
+    EXPECT_EQ(bought, std::vector{101});
+    EXPECT_EQ(TakeCalls(), Calls{"deleteTicket 5000000000"});
+}
+
+TEST_F(PurchaseMgrTest, ALoginEndsWhatWasUnderWay) {
+    PurchaseMgr::Purchase(recharge::Diamond, 101);
+    LoginAs(8);
+    Run(.2);
+    EXPECT_TRUE(TakeCalls().empty()) << "another player is asked to pay";
+    PurchaseMgr::CheckTickets({largeId});
+    OrbFramework::FiberUtil::DoStopAllFiber();  // a lost connection: no answer comes
+    Restart();
+    EXPECT_TRUE(PurchaseMgr::CanStartPurchase());
 }
 
 TEST_F(PurchaseMgrTest, AnUnknownOrderKeepsItsTicket) {
@@ -130,6 +172,7 @@ TEST_F(PurchaseMgrTest, ARefusedReceiptOrOrderBringsNothing) {
     answers["PayOrder"] = {R"({"Code":500})"};
     TakeCalls();
     Buy(101);
+    Buy(99999);  // in no table
     EXPECT_TRUE(TakeCalls().empty());
     EXPECT_TRUE(PurchaseMgr::CanStartPurchase() && !PurchaseMgr::IsPayBegin());
 }
@@ -147,13 +190,25 @@ TEST_F(PurchaseMgrTest, AFailedPaymentLetsThePlayerGoOn) {
 
 TEST_F(PurchaseMgrTest, UnfinishedOrdersAreLookedUpOneAfterTheOther) {
     answers["QueryOrder"] = {R"({"Code":200,"Data":{"Status":9}})", R"({"Code":200,"Data":{"Status":1}})",
-                             R"({"Code":200,"Data":{"Status":77}})", R"({"Code":500})"};
-    Tell("CheckUnfinishedOrders", "5000000000,2,3,4");
+                             R"({"Code":200,"Data":{"Status":77}})", R"({"Code":500})", R"({"Code":200})"};
+    Tell("CheckUnfinishedOrders", "5000000000,2,3,4,5");
     Run(1);
     EXPECT_EQ(TakeCalls(), (Calls{"deleteTicket 5000000000", "continueTicket 2"}));
     EXPECT_FALSE(PurchaseMgr::IsRestoring());
     for (const char* broken : {"", "5,x", "5,"}) Tell("CheckUnfinishedOrders", broken);
     EXPECT_TRUE(TakeCalls().empty());
+}
+
+TEST_F(PurchaseMgrTest, ThePhonesWordsShowNoSecret) {
+    for (const char* message : {"LoginIntentCallback_Successful", "LoginIntentCallback_Failed", "PurchaseVerifyOrder",
+                                "PurchaseFailed", "PurchaseSuccessed", "EndPurchase", "LogMessage"})
+        for (const char* text :
+             {R"({"id":"1","token":"hidden","receipt":"hidden","purchaseToken":"hidden"})", R"({"token":"hidden)"}) {
+            Tell(message, text);
+            ASSERT_EQ(CountLogged("hidden"), 0) << message;
+        }
+    Tell("LogMessage", "words");
+    EXPECT_EQ(CountLogged("android端发送日志：words"), 1);
 }
 
 TEST_F(PurchaseMgrTest, ADevelopmentBuildSellsWithoutPayment) {

@@ -7,6 +7,7 @@
 #include "OrbFramework/Util/Debug.h"
 #include "Scripts/Game/Manage/GameMgr/SaveFile.h"
 #include "Scripts/Game/Manage/LaunchMgr.h"
+#include "Scripts/Game/SDK/PurchaseMgr.h"
 #include "Scripts/Game/Util/ComUtil.h"
 #include "Scripts/Game/Util/PlayerUtil.h"
 #include "Scripts/Game/Util/SavedTime.h"
@@ -41,7 +42,10 @@ bool GameMgr::SaveData() {
     bool isSaved = SaveIfChanged(gameFile, account.userid(), *LaunchMgr::LoginData->mutable_game(), "GameData saved.");
     account.set_isnew(false);
     isSaved &= SaveIfChanged(accountFile, account.userid(), account, "AccountData saved.");
-    if (!isSaved) ThreadUtil::QueueActionToMainThread(&AskToSaveAgain);  // a game that ends needs no dialog
+    if (isSaved)
+        PurchaseMgr::FinishSavedOrders();
+    else
+        ThreadUtil::QueueActionToMainThread(&AskToSaveAgain);  // a game that ends needs no dialog
     return isSaved;
 }
 
@@ -83,6 +87,10 @@ gameNetworkData::AccountData GameMgr::LoadAccountData(int userId) {
     }
     // Saves go where the account says: a record without its id would never be found again.
     if (account.userid() == 0) account.set_userid(userId);
+    // Offers count from these.
+    const int64_t now = TimerMgr::TimestampSecond();
+    account.set_registertime(UnlessFarAhead(account.registertime(), now));
+    account.set_lastpurchasetime(UnlessFarAhead(account.lastpurchasetime(), now));
     return account;
 }
 

@@ -29,7 +29,7 @@ bool SaveFile::Load(int userId, Protocol::Record& record) const {
     fs::path file = PathOf(userId), copy = CopyOf(file);
     Debug::Log("Load save file path: " + file.string());
     auto bytes = Files::Read(file);
-    if (!bytes) return false;
+    if (!bytes) return LoadCopy(userId, record);
     try {
         CheckWhole(*bytes, copy);
         Protocol::Decode(*bytes, record);
@@ -38,6 +38,12 @@ bool SaveFile::Load(int userId, Protocol::Record& record) const {
         Debug::LogError("The save file " + file.string() + " is damaged: " + error.what());
         PutAside(file);
     }
+    return LoadCopy(userId, record);
+}
+
+// In the place of a file that is damaged. Who ended the game just then finds only the copy.
+bool SaveFile::LoadCopy(int userId, Protocol::Record& record) const {
+    fs::path file = PathOf(userId), copy = CopyOf(file);
     if (!fs::exists(copy)) return false;
     fs::rename(copy, file);
     return Load(userId, record);

@@ -25,6 +25,7 @@ public:
 
 private:
     std::filesystem::path PathOf(int userId) const;
+    bool LoadCopy(int userId, Protocol::Record& record) const;
     static std::filesystem::path CopyOf(const std::filesystem::path& file);
     static void CheckWhole(const std::string& bytes, const std::filesystem::path& copy);
     static void PutAside(const std::filesystem::path& file);

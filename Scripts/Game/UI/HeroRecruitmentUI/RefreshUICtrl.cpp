@@ -6,8 +6,10 @@
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "OrbFramework/Util/GameLink.h"
 #include "Scripts/Game/PlayerData/HeroLotteryModel.h"
 #include "Scripts/Game/PlayerData/HeroRecruitmentModel.h"
+#include "Scripts/Game/SDK/AdsModel.h"
 #include "Scripts/Game/UI/HeroRecruitmentUI/RefreshView.h"
 #include "Scripts/Game/Util/ComUtil.h"
 
@@ -45,9 +47,7 @@ void RefreshUICtrl::OnRefreshBtnClick() {
 
 void RefreshUICtrl::OnAdBtnClick() {
     if (WatchedAdCount() >= HeroRecruitmentModel::MaxAdCount) return GameLink::ShowToast(139006010);
-    if (!UserChoseToWatchAd) return GameLink::ShowToast(200013005);
-    UserChoseToWatchAd([](bool isDue) {
-        if (!isDue) return;
+    AdsModel::UserChoseToWatchAd([] {
         HeroLotteryModel::DirectRefreshLotteryData(RefreshType::Advertisement);
         if (UIMgr::IsOpen<RefreshUICtrl>()) UIMgr::HideUI<RefreshUICtrl>();
     });

@@ -1,9 +1,6 @@
 #pragma once
 
 #include "OrbFramework/Module/UIMgr/UIBase.h"
-#include "OrbFramework/Util/GameLink.h"
-
-#include <functional>
 
 namespace Game {
 
@@ -12,9 +9,6 @@ class RefreshView;
 // Offers another recruitment board: for a price, or for watching an advert.
 class RefreshUICtrl : public OrbFramework::UIBase {
 public:
-    // Set by the adverts; the callback hears whether the reward is due.
-    static inline OrbFramework::Link<void(std::function<void(bool)>)> UserChoseToWatchAd;
-
     void OnCreate() override;
     void OnShow(const OrbFramework::UIArgs&) override;
 

@@ -139,8 +139,8 @@ void CombatUnitMgr::CauseHeal(int theTreated, float treatmentAmount) {
 
 // Who is hit again while it falls dies again, but counts once.
 void CombatUnitMgr::Kill(CombatUnitBase& victim, CombatUnitBase* assailant) {
-    bool isFirstTime = IsUnitOptional(victim.OnlyId);
     victim.OnDead(assailant);
+    bool isFirstTime = IsUnitOptional(victim.OnlyId);
     auto* monster = dynamic_cast<MapMonster*>(&victim);
     if (monster && isFirstTime) Event_OnMonsterDead.Raise(*monster);
     victim.SwitchStatus(StatusType::DeadAnimation);

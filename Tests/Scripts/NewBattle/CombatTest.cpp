@@ -62,6 +62,15 @@ TEST_F(CombatTest, ABattleIsWonThoughTheLastMonsterFellWhileAWaveWasStillWaiting
     EXPECT_FALSE(BattleStage::IsRunning());
 }
 
+TEST_F(CombatTest, AMonsterComesAlsoWhenACardFailsOnIt) {
+    ExpectError("no such buff");
+    Start();
+    BattleStage::Units().Event_OnUnitSpawn.Add([](CombatUnitBase&) { throw std::runtime_error("no such buff"); });
+    Run(1, BattleStage::frame);
+    ASSERT_EQ(BattleStage::Units().GetAllMonsters().size(), 1);
+    EXPECT_GT(BattleStage::Units().GetAllMonsters()[0]->Pos().y, 20);
+}
+
 TEST_F(CombatTest, ABuffIsTakenBackWhenItsTimeIsOver) {
     BeginWith("BuffTableData", R"([
         {"id": 1, "scriptId": "Modifier", "effectParam": "[12,5]", "durationTime": 3, "overlayType": 2, "maxLayers": 2,

@@ -48,6 +48,15 @@ TEST_F(BattleResultTest, AChapterPaysItsDropsAndAfterAVictoryItsReward) {
     }
 }
 
+TEST_F(BattleResultTest, OnlyTheFirstOutcomeCounts) {
+    int64_t copper = Amount(Copper);
+    GameModelMgr::Chapter().BattleResult(true);
+    OrbFramework::UIMgr::ShowUI("PauseUI");  // whatever comes above the result
+    BattleStage::Units().Kill(*BattleStage::Units().TheCastle, nullptr);
+    EXPECT_FALSE(Shown("failObj"));
+    EXPECT_EQ(Amount(Copper), copper + 7);
+}
+
 TEST_F(BattleResultTest, MoreRewardsThanSlotsAreInAListThatScrolls) {
     for (int item = Copper; item < Copper + 11; item++) Bonus().AddReward({item, 1});
     GameModelMgr::Chapter().BattleResult(false);

@@ -49,6 +49,19 @@ TEST_F(BonusCardsTest, TheBattleWaitsForTheChoiceWhichHoldsForAllWhoComeLater) {
     EXPECT_EQ(Engine::Time::Scale(), 4);
 }
 
+TEST_F(BonusCardsTest, TheNextCardWaitsUntilThisOneIsChosen) {
+    BeginWith("AdditionTableData", R"([
+        {"id": 1, "quality": 3, "addition": 1, "targetType": 1, "icon": "battleSkill_01"},
+        {"id": 2, "quality": 3, "addition": 1, "targetType": 1, "icon": "battleSkill_01"}])");
+    GameModelMgr::EndGame(GameModel::Chapter);
+    Start(GameModel::Chapter, 1);
+    for (int i = 0; i < 2; i++) KillOne();  // in the same step
+    Click("battleSkillItems_0");
+    EXPECT_FALSE(IsChoosing());
+    KillOne();
+    EXPECT_TRUE(IsChoosing());
+}
+
 TEST_F(BonusCardsTest, AChoiceDoesNotReachTheNextBattle) {
     KillOne();
     CombatUnitMgr_Chapter& units = BattleStage::Units();

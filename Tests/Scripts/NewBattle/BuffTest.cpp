@@ -79,6 +79,38 @@ TEST_F(BuffTest, BurstsWhenItsTimeIsOverAndNotWhenItsHostFalls) {
     EXPECT_TRUE(Hero().Buffs.contains(2));
 }
 
+TEST_F(BuffTest, DoesNotFireOnceAnotherHasEndedIt) {
+    BeginWithMore("BuffTableData", R"(
+        {"id": 1, "scriptId": "EndBuffByType", "effectParam": "[77]", "durationTime": -1,
+         "triggerConditions": [3], "triggerConditionParams": "[1]"},
+        {"id": 2, "objectType": 77, "scriptId": "Modifier", "effectParam": "[12,5]", "durationTime": -1,
+         "triggerConditions": [3], "triggerConditionParams": "[1]"})");
+    Start();
+    MapMonster& monster = AddTough();
+    for (int buff : {1, 2}) Cast(buff, monster);
+    Hit(monster, 10);
+    EXPECT_EQ(Defence(monster), 0);
+}
+
+// Neither a stun in the moment of its death nor a blow that its death brings.
+TEST_F(BuffTest, NothingKeepsWhoFallsFromFallingOnce) {
+    BeginWithMore("BuffTableData", R"(
+        {"id": 1, "scriptId": "GainBuff4TriggerTarget", "effectParam": "[2]", "durationTime": -1,
+         "triggerConditions": [5], "triggerConditionParams": "[]"},
+        {"id": 2, "scriptId": "DamageByAttribute", "effectParam": "[101,100]", "durationTime": 0.5},
+        {"id": 3, "scriptId": "Vertigo", "durationTime": 1})");
+    Start();
+    int fallen = 0;
+    BattleStage::Units().Event_OnMonsterDead.Add([&](MapMonster&) { fallen++; });
+    MapMonster& monster = AddTough();
+    Cast(1, monster);
+    Hit(monster, 5000);
+    Cast(3, monster);
+    EXPECT_EQ(fallen, 1);
+    Run(5, BattleStage::frame);
+    EXPECT_FALSE(BattleStage::Units().TryGetCombatUnit(monster.OnlyId));
+}
+
 TEST_F(BuffTest, HandsItsSkillBackAlsoWhenTheBattleEnds) {
     constexpr int dipper = 5018211, stars = 5018211;
     auto take = []() -> NewSkillBase& { return Battle().SkillMgr->GetSkillInstanceUnUpdate(stars, AddTough()); };

@@ -1,5 +1,7 @@
 #include "Scripts/Support/Combat.h"
 
+#include "Engine/Animation/SkeletonView.h"
+
 using namespace Game;
 
 class CombatTest : public Combat {};
@@ -60,6 +62,15 @@ TEST_F(CombatTest, ABattleIsWonThoughTheLastMonsterFellWhileAWaveWasStillWaiting
     EXPECT_FALSE(BattleStage::IsRunning());
 }
 
+TEST_F(CombatTest, AMonsterComesAlsoWhenACardFailsOnIt) {
+    ExpectError("no such buff");
+    Start();
+    BattleStage::Units().Event_OnUnitSpawn.Add([](CombatUnitBase&) { throw std::runtime_error("no such buff"); });
+    Run(1, BattleStage::frame);
+    ASSERT_EQ(BattleStage::Units().GetAllMonsters().size(), 1);
+    EXPECT_GT(BattleStage::Units().GetAllMonsters()[0]->Pos().y, 20);
+}
+
 TEST_F(CombatTest, ABuffIsTakenBackWhenItsTimeIsOver) {
     BeginWith("BuffTableData", R"([
         {"id": 1, "scriptId": "Modifier", "effectParam": "[12,5]", "durationTime": 3, "overlayType": 2, "maxLayers": 2,
@@ -90,6 +101,31 @@ TEST_F(CombatTest, AStunnedMonsterStandsUntilTheLastLayerEndsIt) {
         EXPECT_EQ(monster.Pos().y == 20, layer < 3);
     }
     EXPECT_TRUE(monster.Buffs.empty());
+}
+
+TEST_F(CombatTest, WhoIsWeakenedBeyondMeasureStandsAndDoesNoHarm) {
+    Start();
+    Hero().UpdatePos({0, 20});
+    MapMonster& monster = AddMonster({{1, 100}, {2, 1e6f}, {3, 200}, {4, 2}, {5, -1.5f}, {18, -1.5f}}, {0, 21});
+    Run(3, BattleStage::frame);
+    EXPECT_EQ(monster.Pos().y, 21);
+    EXPECT_EQ(Hero().HP(), Hero().MaxHP());
+}
+
+TEST_F(CombatTest, AHeroWalksOnAfterAStunAndRestsOnItsSeat) {
+    constexpr int stun = 6002021;
+    Start();
+    AddMonster({{2, 1e6f}});
+    Run(.2, BattleStage::frame);
+    ASSERT_EQ(Hero().CurrentStatus, StatusType::Move2Attack);
+    Cast(stun, Hero());
+    EXPECT_EQ(Hero().skeleton->CurrentName(0), "idle");
+    Run(1.3, BattleStage::frame);
+    EXPECT_EQ(Hero().skeleton->CurrentName(0), "move");
+    for (MapMonster* monster : BattleStage::Units().GetAllMonsters()) BattleStage::Units().RecycleUnit(*monster);
+    Run(5, BattleStage::frame);
+    EXPECT_EQ(Hero().CurrentStatus, StatusType::Move2Idle);
+    EXPECT_EQ(Hero().skeleton->CurrentName(0), "idle");
 }
 
 // At battle speed 4 several fixed steps pass before a spent bullet is taken back.

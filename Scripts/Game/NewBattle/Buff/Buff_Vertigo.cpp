@@ -15,13 +15,14 @@ public:
         Parent->lockMove.push_back(this);
         Parent->lockSkillRelease.push_back(this);
         if (Parent->ReleasingSkill) Parent->ReleasingSkill->EndSkill(true);
-        Parent->PlayAnimation(Parent->AnimationName_Idle(), true);
+        Parent->PlayStance();
     }
 
 protected:
     void Undo() override {
         std::erase(Parent->lockMove, this);
         std::erase(Parent->lockSkillRelease, this);
+        Parent->PlayStance();
     }
 };
 REGISTER_POOLED(BuffBase, Buff_Vertigo)

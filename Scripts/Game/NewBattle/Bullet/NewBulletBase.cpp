@@ -134,10 +134,10 @@ void NewBulletBase::Strike(const std::vector<CombatUnitBase*>& units) {
     for (CombatUnitBase* unit : units)
         for (int buff : DATA().buffOnCollision)
             battleSystem->BuffMgr->CastBuffToTarget(buff, Caster, *unit, CASTER_ATTRIBUTE, sourceSkillId, this);
-    if (DATA().damageScale > 0) {
+    float damage = CASTER_ATTRIBUTE.GetAttrValue(EAttrResultType::Attack) * DATA().damageScale;
+    if (damage > 0) {
         // What a bonus card shoots comes from no skill.
         const auto* skill = OrbFramework::TableDataMgr::GetSingle<OrbFramework::SkillTableData>(sourceSkillId);
-        float damage = CASTER_ATTRIBUTE.GetAttrValue(EAttrResultType::Attack) * DATA().damageScale;
         Hit hit{.sourceSkillId = sourceSkillId, .isNormalAttack = skill && skill->isNormalAttack, .damage = damage};
         for (CombatUnitBase* unit : units)
             battleSystem->CombatUnitMgr->CauseDamage(Caster, CASTER_ATTRIBUTE, *unit, hit, true);

@@ -19,7 +19,9 @@ void ConditionBase::Reset() {
     SetSwitch(true);
 }
 
+// The event still calls those who were switched off while it is raised.
 TriggerResult ConditionBase::Trigger(const TriggerArgument& argument) {
+    if (!baseSwitch) return {};
     isArmed = true;
     return PARENT.OnTrigger(argument);
 }

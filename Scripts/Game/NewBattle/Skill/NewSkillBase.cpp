@@ -193,9 +193,7 @@ void NewSkillBase::EndSkill(bool recalCoolDown) {
 
     Caster->ReleasingSkill = nullptr;
     SetAnimationSpeed(1);
-    bool isStanding = !Caster->lockMove.empty() || Caster->CurrentStatus == StatusType::Idle ||
-                      Caster->CurrentStatus == StatusType::Attack;
-    Caster->PlayAnimation(isStanding ? Caster->AnimationName_Idle() : Caster->AnimationName_Move, true);
+    Caster->PlayStance();
     if (forgot || ID == SINGLE_USE_SKILL) LeaveCaster();
 }
 

@@ -14,9 +14,10 @@ public:
     bool StartEffect() override {
         NewSkillBase::StartEffect();
         if (!CheckIfAnyValidTarget()) return false;
-        for (int target : curReleaseTarget) CastBuffs(target);
-        if (DATA().damageScale > 0)
-            for (int target : curReleaseTarget) Strike(target);
+        // All are struck at once, also when one of them strikes back and ends the cast.
+        std::vector<int> targets = curReleaseTarget;
+        for (int target : targets) CastBuffs(target);
+        for (int target : targets) Strike(target);
         return false;
     }
 
@@ -29,7 +30,7 @@ private:
     void Strike(int target) const {
         float damage = DATA().damageScale * CASTER_ATTRIBUTE.GetAttrValue(EAttrResultType::Attack);
         Hit hit{.sourceSkillId = ID, .isNormalAttack = DATA().isNormalAttack, .damage = damage};
-        battleSystem->CombatUnitMgr->CauseDamage(Caster->OnlyId, CASTER_ATTRIBUTE, target, hit, true);
+        if (damage > 0) battleSystem->CombatUnitMgr->CauseDamage(Caster->OnlyId, CASTER_ATTRIBUTE, target, hit, true);
     }
 };
 REGISTER_POOLED(NewSkillBase, Skill_MeleeNormalAttack)

@@ -74,6 +74,11 @@ static bool TargetGetter_InCircle(NewSkillBase& skill) {
                                            : AddUnitsInCircle<MapMonster>(skill, order);
 }
 
+constexpr TargetGetter TargetGetter_LowestHealthMate = &TargetGetter_InCircle<Side::Mates, Order::WeakestFirst>;
+constexpr TargetGetter TargetGetter_RandomMate = &TargetGetter_InCircle<Side::Mates, Order::AsTheyCame>;
+constexpr TargetGetter TargetGetter_RandomEnemyInRange = &TargetGetter_InCircle<Side::Enemies, Order::AsTheyCame>;
+constexpr TargetGetter TargetGetter_HighestHealthEnemies = &TargetGetter_InCircle<Side::Enemies, Order::StrongestFirst>;
+
 // ---- nobody else ----
 
 static bool TargetGetter_Self(NewSkillBase& skill) {
@@ -90,11 +95,11 @@ TargetGetter TargetGetterOf(int targetRule, int skillId) {
         {1, &TargetGetter_FaceTo},
         {2, &TargetGetter_Attack_EnableCastle},
         {3, &TargetGetter_Attack_DisableCastle},
-        {5, &TargetGetter_InCircle<Side::Mates, Order::WeakestFirst>},
+        {5, TargetGetter_LowestHealthMate},
         {6, &TargetGetter_Self},
-        {7, &TargetGetter_InCircle<Side::Mates, Order::AsTheyCame>},
-        {8, &TargetGetter_InCircle<Side::Enemies, Order::AsTheyCame>},
-        {9, &TargetGetter_InCircle<Side::Enemies, Order::StrongestFirst>},
+        {7, TargetGetter_RandomMate},
+        {8, TargetGetter_RandomEnemyInRange},
+        {9, TargetGetter_HighestHealthEnemies},
     };
     auto found = getters.find(targetRule);
     if (found != getters.end()) return found->second;

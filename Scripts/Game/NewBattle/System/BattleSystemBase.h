@@ -42,6 +42,7 @@ public:
     void Stop() override;
     void Update() override;
     void FixedTick() override;
+    // The first outcome counts: another one may follow in the same step.
     virtual void BattleResult(bool success);
 
 protected:

@@ -41,7 +41,8 @@ void BonusMgr::OnMonsterDead(const MapMonster& monster) {
     if (EXP_AND_WEIGHTS.empty()) return;
     curExp += monster.monsterTableData->inGameExp;
     const AdditionRandomTableData& step = *EXP_AND_WEIGHTS.front();
-    if (curExp >= step.needExp) {
+    // While a choice is open, the next one waits for the next death.
+    if (curExp >= step.needExp && !BattleSystem().PauseSwitch()) {
         curExp -= step.needExp;
         EXP_AND_WEIGHTS.pop_front();
         OfferCards(step.qualityRandomList);

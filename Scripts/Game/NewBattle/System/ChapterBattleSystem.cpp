@@ -30,6 +30,7 @@ void ChapterBattleSystem::Update() {
 }
 
 void ChapterBattleSystem::BattleResult(bool success) {
+    if (!GameSwitch()) return;
     BattleSystemBase::BattleResult(success);
     OrbFramework::UIMgr::ShowUI("BattleResultUI", {GameModel::Chapter, success});
 }

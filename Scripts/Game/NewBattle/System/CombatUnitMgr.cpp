@@ -2,6 +2,7 @@
 
 #include "Engine/Animation/SkeletonView.h"
 #include "Engine/Contacts/Collider.h"
+#include "Engine/Core/Log.h"
 #include "Engine/Run/Random.h"
 #include "Engine/Scene/SceneObject.h"
 #include "OrbFramework/Module/TableMgr/TableValues.h"
@@ -67,7 +68,8 @@ void CombatUnitMgr::AddCombatunit(CombatUnitBase& unit) {
         return OrbFramework::Debug::LogE(Format("unit {0} is there already", unit.OnlyId), &unit);
     if (auto* hero = dynamic_cast<HeroCombat*>(&unit)) heroes.push_back(hero);
     unit.costomCollider->SetEnabled(true);
-    Event_OnUnitSpawn.Raise(unit);
+    // It fights also when a card can't be cast on it.
+    Guarded("Event_OnUnitSpawn", [&] { Event_OnUnitSpawn.Raise(unit); });
 }
 
 void CombatUnitMgr::RemoveCombatunit(CombatUnitBase& unit) {
@@ -139,8 +141,8 @@ void CombatUnitMgr::CauseHeal(int theTreated, float treatmentAmount) {
 
 // Who is hit again while it falls dies again, but counts once.
 void CombatUnitMgr::Kill(CombatUnitBase& victim, CombatUnitBase* assailant) {
-    bool isFirstTime = IsUnitOptional(victim.OnlyId);
     victim.OnDead(assailant);
+    bool isFirstTime = IsUnitOptional(victim.OnlyId);
     auto* monster = dynamic_cast<MapMonster*>(&victim);
     if (monster && isFirstTime) Event_OnMonsterDead.Raise(*monster);
     victim.SwitchStatus(StatusType::DeadAnimation);

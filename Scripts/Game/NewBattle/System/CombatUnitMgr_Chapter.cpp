@@ -49,7 +49,7 @@ void CombatUnitMgr_Chapter::RemoveCombatunit(CombatUnitBase& unit) {
 
 void CombatUnitMgr_Chapter::CheckVictory() {
     bool isOver = BattleSystem().MonsterWavaMgr->WaveCount() == 0 && GetAllMonsters().empty();
-    if (isOver && BattleSystem().GameSwitch()) BattleSystem().BattleResult(true);
+    if (isOver) BattleSystem().BattleResult(true);
 }
 
 // ---- who attacks whom ----

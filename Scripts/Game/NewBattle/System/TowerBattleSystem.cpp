@@ -23,6 +23,7 @@ TowerBattleSystem::TowerBattleSystem() {
 }
 
 void TowerBattleSystem::BattleResult(bool success) {
+    if (!GameSwitch()) return;
     BattleSystemBase::BattleResult(success);
     OrbFramework::UIMgr::ShowUI("BattleResultUI", {GameModel::Tower, success});
 }

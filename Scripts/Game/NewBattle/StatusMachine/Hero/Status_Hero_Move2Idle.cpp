@@ -11,7 +11,10 @@ class Status_Hero_Move2Idle : public HeroWalk {
     void StatusUpdate() override {
         constexpr float sameSpot = 1e-5f;
         auto seat = Unit().SpawnPos;
-        if (seat && (*seat - Engine::Vector2(Unit().Pos())).Length() >= sameSpot) Unit().TryMove2PosBySpeed(*seat);
+        if (seat && (*seat - Engine::Vector2(Unit().Pos())).Length() >= sameSpot)
+            Unit().TryMove2PosBySpeed(*seat);
+        else
+            Unit().PlayAnimation(Unit().AnimationName_Idle(), true);
     }
 };
 REGISTER_STATUS(Status_Hero_Move2Idle)

@@ -143,9 +143,17 @@ bool CombatUnitBase::TryMove2PosBySpeed(Vector3 target, std::optional<float> ste
     UpdateDirection(way);
     way = Turned(way, Random::Range(-5.f, 5.f));  // nobody walks like a ruler
     float length = way.Length();
-    float reach = step.value_or(Attribute.GetAttrValue(EAttrResultType::MoveSpeed) * Time::Delta());
+    // However much slows it, it doesn't walk backwards.
+    float speed = std::max(Attribute.GetAttrValue(EAttrResultType::MoveSpeed), 0.f);
+    float reach = step.value_or(speed * Time::Delta());
     SetPos(length <= reach ? pos + way : pos + way * (reach / length));
     return length <= 1e-5f;
+}
+
+void CombatUnitBase::PlayStance() {
+    if (IsDeadOrDying()) return;
+    bool isStanding = !lockMove.empty() || CurrentStatus == StatusType::Idle || CurrentStatus == StatusType::Attack;
+    PlayAnimation(isStanding ? AnimationName_Idle() : AnimationName_Move, true);
 }
 
 void CombatUnitBase::UpdateDirection(Vector3 way, bool force) {

@@ -59,6 +59,8 @@ public:
     bool TryMove2PosBySpeed(Engine::Vector3 target, std::optional<float> step = {});
     // Dead, dying and resting units turn only when forced.
     void UpdateDirection(Engine::Vector3 way, bool force = false);
+    // Stands or walks, as it does now. Who falls goes on falling.
+    void PlayStance();
 
     void OnSwitchStatus() override;
     void ClearStatus() override;

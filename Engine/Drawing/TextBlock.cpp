@@ -149,6 +149,7 @@ void TextBlock::Fit(Vector2 box, bool wraps, bool shrinks) {
         bool fits = size.x <= box.x + .01f && size.y - style.size * freeAbove * shrinkage <= box.y;
         if (fits || isLast) break;
     }
+    if (wraps) EvenOut(box.x / shrinkage);
     version = NewVersion();
 
     float left = anyWidth, right = -anyWidth, height = Height();
@@ -159,6 +160,25 @@ void TextBlock::Fit(Vector2 box, bool wraps, bool shrinks) {
     }
     float rim = style.outlineWidth + style.size * .15f;  // letters may lean out, bold ones do
     bounds = {left - rim, -height - rim, right - left + 2 * rim, height + 2 * rim};
+}
+
+// A letter or two alone on a line look lost. The others become shorter then, as long as they stay as many.
+void TextBlock::EvenOut(float width) {
+    auto isLost = [this](size_t line) {
+        const std::vector<Fragment>& before = lines[line - 1].fragments;
+        return lines[line].width < style.size * 2.1f && !before.empty() && !before.back().endsLine;
+    };
+    auto hasLost = [&] {
+        for (size_t line = 1; line < lines.size(); line++)
+            if (isLost(line)) return true;
+        return false;
+    };
+    while (hasLost()) {
+        width -= style.size / 4;
+        std::vector<Line> shorter = Wrap(width, false);
+        if (shorter.size() != lines.size() || SizeOf(shorter).x > width) return;
+        lines = std::move(shorter);
+    }
 }
 
 // Calls visit(piece, text, x, baseline) for each stretch of a line that looks the same, seen from the box's corner.

@@ -10,7 +10,8 @@ void RewardSlots::Show(const std::vector<Engine::Ref<BaseItemUI>>& slots, TwScro
                        const std::vector<OrbFramework::Article>& rewards) {
     bool needsList = rewards.size() > slots.size();
     list.Owner().SetActive(needsList);
-    needsList ? ShowList(list, rewards) : BaseItemUI::ShowAll(slots, rewards);
+    BaseItemUI::ShowAll(slots, needsList ? std::vector<OrbFramework::Article>() : rewards);
+    if (needsList) ShowList(list, rewards);
 }
 
 void RewardSlots::ShowList(TwScrollView& list, const std::vector<OrbFramework::Article>& rewards,

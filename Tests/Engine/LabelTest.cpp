@@ -26,7 +26,8 @@ TEST_F(LabelTest, BreaksLinesWhereReadersExpectIt) {
          {Case{"灯河古渡，加油！", 80, {"灯河古", "渡，加", "油！"}}, Case{"one two three", 100, {"one two ", "three"}},
           Case{"奖励 24,860", 100, {"奖励 ", "24,860"}}, Case{"一\n二\n", 200, {"一", "二", ""}},
           Case{"<b>on</b>e two", 60, {"one ", "two"}}, Case{"灯灯灯", 45, {"灯灯", "灯"}},
-          Case{"aaaaaaaa", 45, {"aaaa", "aaaa"}}, Case{"", 100, {""}}}) {
+          Case{"aaaaaaaa", 45, {"aaaa", "aaaa"}}, Case{"", 100, {""}},
+          Case{"攻击力三十的伤害", 140, {"攻击力三十", "的伤害"}}}) {
         TextBlock block(text, TextStyle{20});
         block.Fit({width, 1000}, true, false);
         EXPECT_EQ(block.Lines(), lines) << text;

@@ -110,3 +110,28 @@ TEST_F(HomeSceneTest, HeroesTeleportOneAfterAnother) {
     EXPECT_TRUE(isShown(1) && isShown(2) && isShown(3));
     EXPECT_FALSE(isShown(4));
 }
+
+TEST_F(HomeSceneTest, HeroesSpeakOneAtATimeAndFallSilentWhenABattleBegins) {
+    auto* panel = Make<HeroStandPanel>("heroStandPanel");
+    panel->UpdateStandHero();
+    auto speakers = [panel] {
+        int count = 0;
+        for (int seat = 1; seat <= 3; seat++)
+            count += panel->GetHeroStandItem(seat).Owner().FindDescendant("talkText")->IsActiveSelf();
+        return count;
+    };
+    int spoken = 0;
+    for (int frame = 0; frame < 700; frame++) {
+        RunFrame(.25f);
+        ASSERT_LE(speakers(), 1);
+        spoken += speakers();
+    }
+    EXPECT_GT(spoken, 20);
+
+    while (speakers() == 0) RunFrame(.25f);
+    panel->Owner().SetActive(false);
+    panel->Owner().SetActive(true);
+    EXPECT_EQ(speakers(), 0);
+    Run(100, .25f);
+    EXPECT_LE(speakers(), 1);
+}

@@ -59,6 +59,10 @@ DISTRICTS = [
                                       ("子夜门", "Midnight Gate"), ("黎明前", "Before Dawn")]),
 ]
 
+# seconds between two spirits and behind a wave; in the first battle more of them come, one by one: the street is never empty
+PACE = {1: ((1, 2), (7, 9))}
+USUAL_PACE = ((0.3, 1.2), (17, 21))
+
 DROPS = [101, 104, 106, 107]
 TOWER_FLOORS = 60
 
@@ -119,10 +123,11 @@ def waves_of(chapter):
     ordinary, elite, boss, _ = DISTRICTS[(chapter - 1) // 5]
     toughness = {id: factors[1] for id, _, _, _, factors, _ in SPIRITS}
     count = 5 + chapter // 15
+    smallest = 6 if chapter in PACE else 4 + chapter // 8
     for wave in range(1, count + 1):
         kinds = ordinary[: min(len(ordinary), 1 + (chapter + wave) // 3)]
         # tough ones come in smaller crowds
-        crowd = round((4 + wave + chapter // 8) * len(kinds) / sum(toughness[kind] for kind in kinds))
+        crowd = round((smallest + wave) * len(kinds) / sum(toughness[kind] for kind in kinds))
         spirits = {kind: crowd // len(kinds) + (place < crowd % len(kinds)) for place, kind in enumerate(kinds)}
         if wave == count:
             spirits |= {elite: 1} if chapter % 5 else {elite: 1, boss: 1}
@@ -154,9 +159,10 @@ def build_chapters():
             completeReward=[(102, nice(3 * dismantling_experience(level))), (101, 100 + 5 * chapter), (104, 20 + 5 * chapter),
                             (110, 1 + chapter // 16), (106, 2 + chapter // 6), (100, 6)],
             hangupMonsterGapTime=(2, 4), hangupMonsterId=ordinary, **idle_output(chapter))
+        between, behind = PACE.get(chapter, USUAL_PACE)
         for wave, spirits, last in waves_of(chapter):
             add("Wave", chapter * 100 + wave, level=chapter, wave=wave, monsterLevel=chapter,
-                refreshGapTime=(0.3, 1.2), waveGapTime=(0, 0) if last else (17, 21), monsterId=list(spirits),
+                refreshGapTime=between, waveGapTime=(0, 0) if last else behind, monsterId=list(spirits),
                 monsterCount=list(spirits.values()))
 
 
@@ -187,7 +193,7 @@ def build_tricky_cards(quality, place):
     percent = (30, 50, 80)[place]
     fury = buff(cast + 2, "Modifier", f"[5,{percent / 100}]", 1.5, CARD, "power")
     stand = buff(waiting + 2, "DeriveBuffs", ids(fury), -1, CARD, when={EVERY: (1, 0), HEALTH_BELOW: (0.3,)})
-    add_card(first + 2, quality, 17, 1, stand, "背水一战", "Last Stand", f"生命不到 30% 时\n攻击提高 {percent}%",
+    add_card(first + 2, quality, 17, 1, stand, "背水一战", "Last Stand", f"生命不到 30%\n攻击提高 {percent}%",
              f"Below 30% health: attack +{percent}%")
 
     percent = (40, 60, 100)[place]

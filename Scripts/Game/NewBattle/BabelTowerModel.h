@@ -44,6 +44,8 @@ public:
     static inline const OrbFramework::TowerTableData* selectTable = nullptr;  // the floor that heroes are chosen for
 
     static inline Engine::Event<> Event_OnOpenBabelTowerResponse;
+    // Asks no server: the floors are known here. An answer would arrive below.
+    static void OpenBabelTower() {}
     static void OnOpenBabelTowerResponse(const OrbFramework::InteractiveData& reply);
     // Goes on to the floor above the selected one, and gives its map; -1 when there is none.
     static int GetNextLevel();

@@ -82,3 +82,30 @@ TEST_F(BattleResultTest, WhoLeavesARestKeepsWhatHeHasAndNoMore) {
     EXPECT_EQ(Amount(Copper), copper + 10);
     EXPECT_EQ(ChapterModel::CurrentChapterId(), 1);
 }
+
+TEST_F(BattleResultTest, ItsClockGoesWithTheBattle) {
+    ChapterModel::StartTimerCount();
+    Run(2, BattleStage::frame);
+    EXPECT_NEAR(ChapterModel::RoundTime(), 2, .1);
+    GameModelMgr::SetBattleTimeScale(4);
+    Run(1, BattleStage::frame);
+    EXPECT_NEAR(ChapterModel::RoundTime(), 6, .1);
+
+    clock->Step(1000);  // in the background
+    GameModelMgr::Chapter().SetPauseSwitch(true);
+    Run(5, BattleStage::frame);
+    GameModelMgr::Chapter().SetPauseSwitch(false);
+    GameModelMgr::Chapter().BattleResult(false);
+    Run(5, BattleStage::frame);
+    EXPECT_NEAR(ChapterModel::RoundTime(), 6, .2);
+}
+
+TEST_F(BattleResultTest, TheBattleWaitsForTheAnswerWhetherToLeaveTheGame) {
+    for (float speed : {4, 0}) {  // 0: a bonus card is being chosen
+        Engine::Time::SetScale(speed);
+        GameMgr::AskToQuit();
+        EXPECT_EQ(Engine::Time::Scale(), 0);
+        GameMgr::AskToQuit();  // the back button again
+        EXPECT_EQ(Engine::Time::Scale(), speed);
+    }
+}

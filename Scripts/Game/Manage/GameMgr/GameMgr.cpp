@@ -6,6 +6,7 @@
 #include "Engine/Device/Preferences.h"
 #include "Engine/Drawing/Camera.h"
 #include "Engine/Input/Input.h"
+#include "Engine/Run/Time.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Scene/Scene.h"
 #include "OrbFramework/Module/AntiAddiction/OrbAntiAddictionMgr.h"
@@ -203,12 +204,24 @@ void GameMgr::TakeServerTime(InteractiveData& reply) {
 // Not by a timer of the game: its clock stands still until the first login.
 void GameMgr::RestartTheGame() { Delay(1).SetUnscaled().OnComplete(&MWKestrelCallNative::RestartApplication); }
 
+// Nothing goes on behind the view: no battle, nor the start of one.
+static void HoldTimeBehind(const UIBase& view) {
+    const float scale = Time::Scale();
+    Time::SetScale(0);
+    UIMgr::Event_UIHide.Add(&view, [&view, scale](const UIBase& hidden) {
+        if (&hidden != &view) return;
+        UIMgr::Event_UIHide.Remove(&view);
+        if (Time::Scale() == 0) Time::SetScale(scale);  // else a logout has set it
+    });
+}
+
 void GameMgr::AskToQuit() {
     if (MWKestrelCallNative::ShowNativeQuitDialog()) return;
     if (UIMgr::IsOpen<CommonHintUICtrl>()) return UIMgr::HideUI<CommonHintUICtrl>();
     UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_TwoBtn});
     CommonHintUICtrl::Instance->CommonHint_TwoBtn({}, &App::Quit, 129001019, 129009001, 129006003, 129006004,
                                                   CommonHintBtn::Green, CommonHintBtn::Red);
+    HoldTimeBehind(*CommonHintUICtrl::Instance);
 }
 
 void GameMgr::ClearAllLocalCache() {

@@ -33,6 +33,7 @@ void PauseUICtrl::OnCreate() {
 
 void PauseUICtrl::OnShow(const UIArgs&) {
     TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear);
+    view->drops->SetActive(!Drops().empty());
     RewardSlots::Show(view->items, *view->aPScrollView, Drops());
 }
 

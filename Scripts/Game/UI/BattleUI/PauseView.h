@@ -16,13 +16,13 @@ class TwScrollView;
 // The widgets of the pause screen.
 class PauseView : public OrbFramework::BindableScriptlet {
 public:
-    Engine::Ref<Engine::SceneObject> outLine;
+    Engine::Ref<Engine::SceneObject> outLine, drops;
     Engine::Ref<Engine::Button> buttonClose, buttonGoHome, buttonContinue;
     std::vector<Engine::Ref<BaseItemUI>> items;
     Engine::Ref<TwScrollView> aPScrollView;  // for more drops than those
 
     BOOST_DESCRIBE_CLASS(PauseView, (OrbFramework::BindableScriptlet),
-                         (outLine, buttonClose, buttonGoHome, buttonContinue, items, aPScrollView), (), ())
+                         (outLine, drops, buttonClose, buttonGoHome, buttonContinue, items, aPScrollView), (), ())
 };
 
 }

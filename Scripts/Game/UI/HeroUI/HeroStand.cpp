@@ -104,11 +104,11 @@ void HeroStand::OnSelfBtnClick() {
 // ---- now and then a line ----
 
 void HeroStand::OnStep() {
-    if (!IsBattle() || !talkText || isTalk) return;
+    if (!IsBattle() || !talkText || speaker == this) return;
     if (cdTimes <= 0) cdTimes = static_cast<float>(Engine::Random::Range(5, 80));
     talkTimes += Engine::Time::Delta();
-    if (talkTimes < cdTimes) return;
-    isTalk = true;
+    if (talkTimes < cdTimes || speaker) return;
+    speaker = this;
     talkText->SetActive(true);
     talking = Engine::Fibers::Start(*this, ShowText(L10Mgr::GetText(148100000 + Engine::Random::Range(1, 21))));
 }
@@ -123,10 +123,15 @@ Engine::Fiber HeroStand::ShowText(std::string talk) {
     ResetShowTalkText();
 }
 
+// A battle may begin while he speaks.
+void HeroStand::OnDisabled() {
+    if (talkText) ResetShowTalkText();
+}
+
 void HeroStand::ResetShowTalkText() {
     Engine::Fibers::Stop(talking);
     talkTimes = cdTimes = 0;
-    isTalk = false;
+    if (speaker == this) speaker = nullptr;
     talkText->SetActive(false);
 }
 

@@ -37,6 +37,7 @@ public:
 
     void OnCreated() override;
     void OnStep() override;
+    void OnDisabled() override;
 
 private:
     void Bind(const HeroData* hero, int battleType);
@@ -58,8 +59,8 @@ private:
     int templateId = 0;  // of the hero; 0: none
     int curBattleType = 1;
     bool isOpen = true;
-    bool isTalk = false;
-    float talkTimes = 0, cdTimes = 0;  // seconds since the last line, and until the next; 0: not drawn yet
+    static inline Engine::Ref<HeroStand> speaker;  // one at a time: neighbours' bubbles would cover each other
+    float talkTimes = 0, cdTimes = 0;              // seconds since the last line, and until the next; 0: not drawn yet
     uint64_t talking = 0;
 };
 

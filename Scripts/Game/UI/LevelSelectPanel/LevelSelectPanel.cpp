@@ -21,7 +21,11 @@ void LevelSelectPanel::OnCreated() {
 
 void LevelSelectPanel::OnEnabled() {
     _levelId = ChapterModel::CurrentChapterId();
-    scrollView->Refresh(std::min(_levelId, showCount), true);
+    int count = std::min(_levelId, showCount);
+    scrollView->Refresh(count, true);
+    // The paper ends below the last row.
+    float free = 1 - static_cast<float>(count) / static_cast<float>(showCount);
+    paper->transform.SetOffsets({0, scrollView->Owner().transform.Size().y * free}, {});
 }
 
 }

@@ -17,8 +17,9 @@ public:
 
 private:
     Engine::Ref<TwScrollView> scrollView;
+    Engine::Ref<Engine::SceneObject> paper;
     int showCount = 5;
-    BOOST_DESCRIBE_CLASS(LevelSelectPanel, (Engine::Component), (), (), (scrollView, showCount))
+    BOOST_DESCRIBE_CLASS(LevelSelectPanel, (Engine::Component), (), (), (scrollView, paper, showCount))
     int _levelId = 0;  // the first in the list
 };
 

@@ -7,6 +7,7 @@
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/TableMgr/PlayerRows.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIComponent/TwSlider.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/ComText.h"
@@ -19,7 +20,6 @@
 #include "Scripts/Game/NewBattle/System/MonsterWaveMgr.h"
 #include "Scripts/Game/NewBattle/System/Unit/Castle.h"
 #include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
-#include "Scripts/Game/UI/MergeSceneUI/ChapterInfoUICtrl.h"
 
 using OrbFramework::Format;
 
@@ -44,7 +44,7 @@ void BattleSceneObjectsCtrl::StartToBattle() {
         .TheCastle->Event_OnHealthChange.Add(this, &BattleSceneObjectsCtrl::Event_OnHealthChange);
 
     ShowSpeed();
-    chapterInfo->InitChaperInfos();
+    OrbFramework::TextExpansion::SetText(levelText, 116001006, ChapterModel::ChallengeChapterId);
     ChapterModel::StartTimerCount();
     UpdateTimerText();
     auto wall = static_cast<float>(ChapterModel::GetRoleLevelTableData().wallBlood);
@@ -72,15 +72,13 @@ void BattleSceneObjectsCtrl::Event_OnHealthChange(float hp, float maxHp) {
 // ---- time ----
 
 void BattleSceneObjectsCtrl::OnStep() {
-    timer += Engine::Time::Delta();
-    if (timer <= 1) return;
-    timer = 0;
-    UpdateTimerText();
+    if (static_cast<int>(ChapterModel::RoundTime()) != shownSecond) UpdateTimerText();
 }
 
 void BattleSceneObjectsCtrl::UpdateTimerText() {
-    if (auto seconds = ChapterModel::RoundTime())
-        timeText->SetText(OrbFramework::ComText::ConvertSecondsToCountdown_Colon(*seconds));
+    float seconds = ChapterModel::RoundTime();
+    shownSecond = static_cast<int>(seconds);
+    timeText->SetText(OrbFramework::ComText::ConvertSecondsToCountdown_Colon(seconds));
 }
 
 void BattleSceneObjectsCtrl::ShowSpeed() {

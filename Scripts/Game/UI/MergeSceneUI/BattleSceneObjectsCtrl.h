@@ -13,7 +13,6 @@ class TwSlider;
 
 namespace Game {
 
-class ChapterInfoUICtrl;
 class MonsterWaveMgr;
 
 // What a chapter's battle shows over the field: chapter and time, waves and the next card, the wall's life, pause and
@@ -41,14 +40,13 @@ private:
     Engine::Ref<Engine::Image> speedUpImage;
     Engine::Ref<Engine::SceneObject> speedParcitle;
     Engine::Ref<OrbFramework::TwSlider> wallHpBar, waveBar;
-    Engine::Ref<Engine::Label> wallHpText, waveText, timeText;
-    Engine::Ref<ChapterInfoUICtrl> chapterInfo;
+    Engine::Ref<Engine::Label> wallHpText, waveText, levelText, timeText;
     BOOST_DESCRIBE_CLASS(BattleSceneObjectsCtrl, (Engine::Component), (movePartTop, movePartDown), (),
                          (pauseButton, speedUpButton, speedUpImage, speedParcitle, wallHpBar, waveBar, wallHpText,
-                          waveText, timeText, chapterInfo))
+                          waveText, levelText, timeText))
 
     MonsterWaveMgr* waveInfo = nullptr;  // of the battle started last
-    float timer = 0;                     // seconds since the time was shown
+    int shownSecond = 0;
 };
 
 }

@@ -18,7 +18,7 @@ void ChapterInfoUICtrl::OnCreated() {
 }
 
 void ChapterInfoUICtrl::InitChaperInfos() {
-    OrbFramework::TextExpansion::SetText(chaperNameText, 116001006, ChapterModel::ChallengeChapterId);
+    OrbFramework::TextExpansion::SetText(chaperNameText, 116001006, ChapterModel::CurrentChapterId());
 }
 
 }

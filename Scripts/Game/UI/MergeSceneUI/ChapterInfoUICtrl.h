@@ -10,7 +10,7 @@ class Label;
 
 namespace Game {
 
-// Names the chapter that the player fights for, or fought for last.
+// Names the chapter that the player has come to.
 class ChapterInfoUICtrl : public Engine::Component {
 public:
     void InitChaperInfos();

@@ -50,15 +50,25 @@ void HomeSceneObjectsUICtrl::Challenge(int levelId) {
     TimerMgr::StartTimerWithTimeInterval(1, [this](const std::any&) {
         GameModelMgr::ShowBattlefield();  // the home scene has covered it
         MapBackgroundMgr::Instance->ChangeBackgroundSprite(MapBackgroundMgr::Model_Chapter);
-        SlideAway();
+        PlayHideAnimBatch(Parts());
         ShowBattleSceneObjects();
     });
 }
 
 // ---- the home scene's parts ----
 
-void HomeSceneObjectsUICtrl::SlideAway() {
-    for (int i = 0; i < Owner().ChildCount(); i++) PlayHideSceneObjectAnim(*Owner().Child(i));
+std::vector<SceneObject*> HomeSceneObjectsUICtrl::Parts() const {
+    std::vector<SceneObject*> parts;
+    for (int i = 0; i < Owner().ChildCount(); i++) parts.push_back(Owner().Child(i));
+    return parts;
+}
+
+void HomeSceneObjectsUICtrl::PlayHideAnimBatch(const std::vector<SceneObject*>& parts) {
+    for (SceneObject* part : parts) PlayHideSceneObjectAnim(*part);
+}
+
+void HomeSceneObjectsUICtrl::PlayShowAnimBatch(const std::vector<SceneObject*>& parts) {
+    for (SceneObject* part : parts) PlayShowSceneObjectAnim(*part);
 }
 
 // The scenery rises like a curtain, with all from the upper half of the screen; the rest sinks.
@@ -110,7 +120,7 @@ void HomeSceneObjectsUICtrl::OnReturn() {
     Owner().SetActive(true);
     hands->SetActive(true);
     touches->SetInteractable(true);
-    for (int i = 0; i < Owner().ChildCount(); i++) PlayShowSceneObjectAnim(*Owner().Child(i));
+    PlayShowAnimBatch(Parts());
     HideBattleSceneObjects();
     heroStandPanel->RefreshHeroTransAnim("back");
     BattleInMainMgr::StopUpdate = false;

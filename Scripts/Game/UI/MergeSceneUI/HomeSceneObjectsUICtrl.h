@@ -4,6 +4,7 @@
 #include "Engine/Scene/Component.h"
 
 #include <unordered_map>
+#include <vector>
 
 namespace Engine {
 class Button;
@@ -45,7 +46,9 @@ private:
     void OnLevelSelectButtonClick();
     void ShowLevels(bool isOpen);
 
-    void SlideAway();
+    std::vector<Engine::SceneObject*> Parts() const;
+    void PlayHideAnimBatch(const std::vector<Engine::SceneObject*>& parts);
+    void PlayShowAnimBatch(const std::vector<Engine::SceneObject*>& parts);
     void PlayHideSceneObjectAnim(Engine::SceneObject& part);
     void PlayShowSceneObjectAnim(Engine::SceneObject& part);
     void ShowBattleSceneObjects();

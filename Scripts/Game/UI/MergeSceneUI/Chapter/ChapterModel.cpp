@@ -5,16 +5,15 @@
 #include "OrbFramework/Module/TableMgr/MapRows.h"
 #include "OrbFramework/Module/TableMgr/PlayerRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
-#include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Util/Debug.h"
+#include "Scripts/Game/NewBattle/GameModelMgr.h"
+#include "Scripts/Game/NewBattle/System/ChapterBattleSystem.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 
 #include <gameNetworkData.pb.h>
 #include <stdexcept>
 
 namespace Game {
-
-using OrbFramework::TimerMgr;
 
 REGISTER_MODEL(ChapterModel)
 
@@ -40,16 +39,17 @@ void ChapterModel::ModifyChapterId() {
 
 void ChapterModel::StartTimerCount() {
     StopTimerCount();
-    ChapterTimerId = TimerMgr::StartTimerWithTimestamp(TimerMgr::TimestampSecond() + MaxRoundTime, [](const std::any&) {
-        OrbFramework::Debug::LogI("倒计时结束，停止本局游戏");
-    });
+    roundTime = 0;
+    ChapterTimerId = GameModelMgr::Chapter().Event_OnUpdate.Add(&ChapterModel::PassTime);
 }
 
-void ChapterModel::StopTimerCount() { TimerMgr::Stop(ChapterTimerId); }
+void ChapterModel::StopTimerCount() { GameModelMgr::Chapter().Event_OnUpdate.Remove(ChapterTimerId); }
 
-std::optional<float> ChapterModel::RoundTime() {
-    if (TimerMgr::GetTimerStatus(ChapterTimerId) != OrbFramework::TimerStatus::Running) return std::nullopt;
-    return static_cast<float>(MaxRoundTime) - TimerMgr::GetRemainTimeToSecond(ChapterTimerId);
+void ChapterModel::PassTime(float seconds) {
+    roundTime += seconds;
+    if (roundTime < static_cast<float>(MaxRoundTime)) return;
+    StopTimerCount();
+    OrbFramework::Debug::LogI("倒计时结束，停止本局游戏");
 }
 
 const OrbFramework::RoleLevelTableData& ChapterModel::GetRoleLevelTableData() {

@@ -3,8 +3,6 @@
 #include "Engine/Core/Event.h"
 #include "OrbFramework/Module/ModelMgr/IModel.h"
 
-#include <optional>
-
 namespace OrbFramework {
 struct LevelTableData;
 struct RoleLevelTableData;
@@ -27,17 +25,20 @@ public:
     // After a battle is won: the next chapter opens when it was the highest.
     static void ModifyChapterId();
 
+    // The clock of a battle goes with the battle: it stands still while that is held, and runs as fast as that does.
     static void StartTimerCount();
     static void StopTimerCount();
-    // Seconds since the battle's clock was started; none when it doesn't run.
-    static std::optional<float> RoundTime();
+    static float RoundTime() { return roundTime; }  // seconds since it was started
     // Throws when the player's level has no row.
     static const OrbFramework::RoleLevelTableData& GetRoleLevelTableData();
 
     void InitializeGameData() override;
 
 private:
-    static inline int ChapterTimerId = 0;
+    static void PassTime(float seconds);
+
+    static inline Engine::EventToken ChapterTimerId;
+    static inline float roundTime = 0;
 };
 
 }

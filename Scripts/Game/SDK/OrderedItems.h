@@ -12,8 +12,9 @@ struct OrderedItem {
     int type = 0;     // a RechargeItemType
     int value = 0;    // a row of the Purchase table
     int product = 0;  // a row of the ProductId table
+    bool isPaid = false;
 };
-BOOST_DESCRIBE_STRUCT(OrderedItem, (), (orderId, type, value, product))
+BOOST_DESCRIBE_STRUCT(OrderedItem, (), (orderId, type, value, product, isPaid))
 
 // The current account's orders that may still be paid. The device keeps them: a receipt can come long after its order,
 // even after a restart.
@@ -21,6 +22,9 @@ class OrderedItems {
 public:
     static void Remember(const OrderedItem& item);
     static std::optional<OrderedItem> Find(int64_t orderId);
+    // Its receipt has come: it is paid, and waits for its delivery.
+    static void MarkPaid(int64_t orderId);
+    static std::optional<OrderedItem> FindPaid(int purchaseId);
     static void Forget(int64_t orderId);
 };
 

@@ -12,7 +12,7 @@ namespace Game {
 REGISTER_COMPONENT(PassRewardItem)
 
 void PassRewardItem::SetPassRewardItemShow(const PassStep& step) {
-    constexpr Engine::Color light{1, 1, 1}, dark{127 / 255.f, 127 / 255.f, 127 / 255.f};
+    constexpr Engine::Color light{1, 1, 1}, dark{.89f, .9f, .95f};
     const bool isReached = step.statuses[0] != RewardStatus::Locked;
     const std::string look = isReached ? "Light" : "Dark";
     backBg->SetSprite(SpriteAtlasMgr::LoadSprite(background + look, SpriteAtlasMgr::Activity));

@@ -52,6 +52,12 @@ static void ChooseCard() {
         choice->Owner().GetInChildren<BattleSkillItem>()->Owner().GetInChildren<Engine::Button>()->Click();
 }
 
+// Of the guards: those who lie down still count as monsters for a while.
+static bool AnyoneStands(const CombatUnitMgr& units) {
+    return std::ranges::any_of(units.GetAllMonsters(),
+                               [&](const MapMonster* guard) { return units.IsUnitOptional(guard->OnlyId); });
+}
+
 static void Play(Engine::SteppedClock& clock, const Fight& fight) {
     constexpr float longest = 1200;  // seconds
     Seat(fight.heroes);
@@ -69,7 +75,8 @@ static void Play(Engine::SteppedClock& clock, const Fight& fight) {
         Engine::Frame::Run(BattleStage::frame);
         ChooseCard();
     }
-    bool hasWon = !battle.GameSwitch() && (isTower ? battle.CombatUnitMgr->GetAllMonsters().empty() : wall > 0);
+    bool isBeaten = isTower ? AnyoneStands(*battle.CombatUnitMgr) : wall <= 0;
+    bool hasWon = !battle.GameSwitch() && !isBeaten;
     BattleStage::Units().Event_OnMonsterDead.Remove(counting);
     if (BattleStage::IsRunning()) GameModelMgr::EndGame(fight.mode);
     OrbFramework::UIMgr::HideAllUI();

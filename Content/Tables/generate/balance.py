@@ -1,7 +1,9 @@
 """How a player is expected to grow, and what things are worth; levels, gear, spirits and prices are all measured against it."""
 
+from itertools import pairwise
+
 PLAYER_LEVELS = 50
-HERO_LEVELS = 40
+HERO_LEVELS = 60
 CHAPTERS = 30
 EQUIPMENT_LEVELS = 60
 SUPPER_ENERGY = 18
@@ -55,14 +57,20 @@ def expected(chapter):
     level = player_level_at(chapter)
     hero = 1 + 0.72 * (chapter - 1)
     own = 1.25  # qualities and talents
-    quality = 1.23 * 1.052 ** (chapter - 1)  # of the best of many pieces, strengthened
-    worn = min(1.0, 0.25 * (chapter - 1))
+    quality = 1.6 * 1.05 ** (chapter - 1)  # of the best of many pieces, strengthened
+    worn = min(1.0, chapter - 1)  # the first chapter is fought without gear
     factors = [sum(slot[k] for slot in SLOTS.values()) * quality * worn for k in range(3)]
     return (
         hero_attack(hero) * own + gear_attack(level) * factors[0],
         hero_health(hero) * own + gear_health(level) * factors[1],
         hero_defence(hero) * own + gear_defence(level) * factors[2],
     )
+
+
+def between(points, x):
+    """The value at x on the line through the points."""
+    (x1, y1), (x2, y2) = next((a, b) for a, b in pairwise(points) if x <= b[0])
+    return y1 + (y2 - y1) * (x - x1) / (x2 - x1)
 
 
 def nice(value):
@@ -93,17 +101,23 @@ def team_size(chapter):
 def spirit_attack(chapter):
     """A bump costs a hero about a tenth of his health."""
     _, health, defence = expected(chapter)
-    return defence + 0.09 * health
+    return defence + 0.11 * health
 
 
-# How tough the first chapters' spirits are. Tuned with fights.py: chapter 1 is won by whoever starts it at once, the others at
-# the first try by about half of the players.
-EARLY = {1: 0.47, 2: 1.55, 3: 1.3, 4: 1.0, 5: 0.45}
+# How tough each chapter's spirits are, five chapters a line. Tuned with fights.py until chapters fall when they should.
+TOUGHNESS = [
+    0.47, 0.72, 0.97, 1.36, 1.27,
+    1.63, 1.77, 1.61, 1.65, 1.61,
+    2.21, 2.39, 2.44, 2.64, 2.32,
+    2.28, 2.37, 2.38, 2.37, 1.99,
+    1.84, 1.85, 2.52, 2.58, 2.29,
+    3.33, 3.7, 3.82, 4.14, 4.32,
+]  # fmt: skip
 
 
 def spirit_health(chapter):
     """An ordinary spirit keeps the whole team busy for two or three blows."""
-    return 2.4 * EARLY.get(chapter, 1) * expected(chapter)[0] * team_size(chapter)
+    return 2.4 * TOUGHNESS[min(chapter, CHAPTERS) - 1] * expected(chapter)[0] * team_size(chapter)
 
 
 def spirit_defence(chapter):

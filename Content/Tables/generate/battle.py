@@ -1,6 +1,6 @@
 """Chapters with their levels and waves, the spirits that come, the bonus cards and the tower."""
 
-from balance import CHAPTERS, HERO_LEVELS, nice, player_level_at, spirit_attack, spirit_defence, spirit_health, worth
+from balance import CHAPTERS, between, nice, player_level_at, spirit_attack, spirit_defence, spirit_health, worth
 from heroes import CLASSES, HEROES
 from player import dismantling_experience
 from rows import TextBlock, add
@@ -65,6 +65,7 @@ USUAL_PACE = ((0.3, 1.2), (17, 21))
 
 DROPS = [101, 104, 106, 107]
 TOWER_FLOORS = 60
+GUARD_LEVELS = [(1, 5), (4, 13), (17, 17), (26, 30), (40, 39), (60, 50)]  # floor and level; tuned with fights.py
 
 # icon, targets (1 heroes, 2 spirits, 4 wall), buff kind, parameters with {0}, values by quality, name, description
 CARDS = [
@@ -247,9 +248,9 @@ def build_cards():
 def build_tower():
     ids = [hero[0] for hero in sorted(HEROES, key=lambda hero: hero[3])]
     for floor in range(1, TOWER_FLOORS + 1):
-        size = min(5, 2 + floor // 8)
+        size = min(5, 2 + floor // 4)
         lineup = [ids[(floor + place) % min(len(ids), 6 + floor // 4)] for place in range(size)]
-        level = min(HERO_LEVELS, 5 + floor * 6 // 10)
+        level = round(between(GUARD_LEVELS, floor))
         reward = [(101, 200 + 50 * floor), (106, 2 + floor // 4)] + ([(103, 20 + floor)] if floor % 5 == 0 else [(107, 2 + floor // 6)])
         add("Tower", floor, enterMap=1, enemyLineup=lineup, reward=reward, enemyLineupLevel=[level] * size)
     # the arena (3101) and the tower (3125) go by the place after which they open, the last of a district

@@ -1,8 +1,9 @@
 #!/usr/bin/python3
-"""Lets new players fight their first chapters and floors in the game's own battle, and prints how they get on.
+"""Lets players fight for each new chapter and floor in the game's own battle, and prints how they get on.
 
-They play as simulate.py does, with the heroes, levels and gear that they have by then; only the fights are real.
-Build the target "fights", then run this from the project's root: fights.py [--players 8] [--chapters 5] [--floors 0] [--fights build/test/fights]
+They play an hour a day as in simulate.py, with the heroes, levels and gear that they have by then; only these fights are real.
+Build the target "fights", then run this from the project's root:
+fights.py [--players 8] [--days 30] [--chapters 30] [--floors 60] [--fights build/test/fights]
 """
 
 import argparse
@@ -10,20 +11,30 @@ import json
 import subprocess
 from collections import defaultdict
 from concurrent.futures import ThreadPoolExecutor
+from typing import NamedTuple
 
-from simulate import HEROES, PLAYERS, Player, monsters_of, short
+from simulate import HEROES, PLAYERS, Player, hero_power, monsters_of, short
 
 CHAPTER, FLOOR = 1, 2  # the battle's modes
 
 
+class Try(NamedTuple):
+    hour: float  # of play
+    power: float
+    won: bool
+    seconds: int
+    wall: float  # the part that is left
+
+
 class Fighter(Player):
-    """Notes each try: mode, level, whether it was won, seconds, what is left of the wall, the team's power."""
+    """Notes each try for a new chapter or floor."""
 
     def __init__(self, seed, program, chapters, floors):
         super().__init__(seed, {})
         self.chapters, self.floors = chapters, floors
         self.field = subprocess.Popen([program], stdin=subprocess.PIPE, stdout=subprocess.PIPE, text=True)
-        self.tries = []
+        self.tries = defaultdict(list)  # by mode and level
+        self.lengths = {}  # of the chapters won, in seconds
 
     def fight(self, mode, level, team):
         heroes = [{"id": id, "level": hero_level, "attributes": own} for _, id, hero_level, own in team]
@@ -32,12 +43,17 @@ class Fighter(Player):
         self.field.stdin.write(json.dumps(order) + "\n")
         self.field.stdin.flush()
         end = json.loads(self.field.stdout.readline())
-        self.tries.append((mode, level, end["won"], end["seconds"], end["wall"], sum(power for power, *_ in team)))
+        power = sum(hero_power(own) for *_, own in team)
+        self.tries[mode, level].append(Try(self.day - 1 + self.online / 3600, power, end["won"], end["seconds"], end["wall"]))
         return end
 
     def defend(self, level, team):
-        end = self.fight(CHAPTER, level, team)
         crowd = [id for id, _ in monsters_of(level, self.rng)]
+        if level in self.lengths:  # the team has grown since: it wins again
+            return True, self.lengths[level], crowd
+        end = self.fight(CHAPTER, level, team)
+        if end["won"]:
+            self.lengths[level] = end["seconds"]
         return end["won"], end["seconds"], crowd[:end["fallen"]]
 
     def storm(self, team):
@@ -49,58 +65,55 @@ class Fighter(Player):
             super().climb()
 
     def battle(self):
-        if self.chapter > self.chapters:
+        if self.chapter > self.chapters and self.floor > self.floors:
             self.seconds = 0
             return False
         return super().battle()
 
-    def run(self):
+    def run(self, days):
         self.seconds = 1
         self.battle()  # the orange button is the first that one taps
         _, sessions, _ = PLAYERS["daily"]
-        for self.day in range(1, 4):
+        for self.day in range(1, days + 1):
+            self.online = 0
             for hour, minutes in sessions:
-                if self.chapter <= self.chapters or self.floor <= self.floors:
-                    self.play(hour, minutes)
+                self.play(hour, minutes)
         self.field.stdin.close()
         self.field.wait()
         return self.tries
 
 
-def report(name, runs, mode):
+def mean(values):
+    return sum(values) / len(values)
+
+
+def report(name, mode, runs):
     """For each level: the first try, and how it went on."""
-    tries = defaultdict(list)  # by level, those of one player each
-    for run in runs:
-        own = defaultdict(list)
-        for kind, level, *end in run:
-            if kind == mode and not any(won for won, *_ in own[level]):
-                own[level].append(end)
-        for level, ends in own.items():
-            tries[level].append(ends)
-    for level, players in sorted(tries.items()):
-        first, won = [ends[0] for ends in players], [ends[-1] for ends in players if ends[-1][0]]
-
-        def mean(values):
-            return sum(values) / max(1, len(values))
-
-        print(f"{name} {level:2}: won at the first try {100 * mean([end[0] for end in first]):3.0f}%, "
-              f"after {mean([len(ends) for ends in players]):.1f} tries {100 * len(won) / len(players):3.0f}%, "
-              f"in {mean([end[1] for end in won]):3.0f} s with {100 * mean([end[2] for end in won]):3.0f}% of the wall left, "
-              f"power {short(mean([end[3] for end in first]))} to {short(mean([end[3] for end in won]))}")
+    print(f"\n{name}  won at 1st  tries  won by  in hour  seconds  wall left   power")
+    for level in sorted({level for tries in runs for kind, level in tries if kind == mode}):
+        players = [tries[mode, level] for tries in runs if (mode, level) in tries]
+        won = [tries[-1] for tries in players if tries[-1].won]
+        cells = [f"{level:{len(name)}}", f"{mean([tries[0].won for tries in players]):10.0%}", f"{mean([len(tries) for tries in players]):5.1f}",
+                 f"{len(won) / len(runs):6.0%}"]
+        if won:
+            hour, power, _, seconds, wall = map(mean, zip(*won, strict=True))
+            cells += [f"{hour:7.1f}", f"{seconds:7.0f}", f"{wall:9.0%}", f"{short(power):>6}"]
+        print(*cells, sep="  ")
 
 
 def main():
     options = argparse.ArgumentParser(description=__doc__, formatter_class=argparse.RawDescriptionHelpFormatter)
     options.add_argument("--players", type=int, default=8)
-    options.add_argument("--chapters", type=int, default=5)
-    options.add_argument("--floors", type=int, default=0)
+    options.add_argument("--days", type=int, default=30)
+    options.add_argument("--chapters", type=int, default=30)
+    options.add_argument("--floors", type=int, default=60)
     options.add_argument("--fights", default="build/test/fights")
     chosen = options.parse_args()
     players = [Fighter(seed, chosen.fights, chosen.chapters, chosen.floors) for seed in range(1, chosen.players + 1)]
     with ThreadPoolExecutor(8) as pool:
-        runs = list(pool.map(Fighter.run, players))
-    report("chapter", runs, CHAPTER)
-    report("floor", runs, FLOOR)
+        runs = list(pool.map(lambda player: player.run(chosen.days), players))
+    report("chapter", CHAPTER, runs)
+    report("floor", FLOOR, runs)
 
 
 if __name__ == "__main__":

@@ -24,11 +24,13 @@ namespace {
 
 constexpr int64_t firstMoment = 1767240000000;  // 2026-01-01, 12:00 in UTC+8
 
-// What one life of the game leaves to the next, and to the process that waits for it. Lies in shared memory.
-struct Progress {
-    size_t command = 0;     // the one under way
-    int64_t lastFrame = 0;  // milliseconds since 1970; 0: there was none
-};
+// What one life of the game leaves to the next, and to the process that waits for it: a number in shared memory, 0 at
+// first.
+int64_t& SharedNumber() {
+    void* memory = mmap(nullptr, sizeof(int64_t), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
+    if (memory == MAP_FAILED) throw std::runtime_error("no memory is left");
+    return *new (memory) int64_t(0);
+}
 
 // The moment of a data folder's last frame. A later run goes on one minute after it.
 class MomentFile {
@@ -54,30 +56,33 @@ int Fail(const Options& options, const PlayCommand& command, std::string_view pr
     return EXIT_FAILURE;
 }
 
-int Play(const Options& options, const std::vector<PlayCommand>& commands, ScriptPlayer& player, Progress& progress) {
-    while (progress.command < commands.size() && !player.IsOver()) {
-        const PlayCommand& command = commands[progress.command];
+// `next` is the number of the command under way.
+int Play(const Options& options, const std::vector<PlayCommand>& commands, ScriptPlayer& player, int64_t& next) {
+    const auto count = static_cast<int64_t>(commands.size());
+    while (next < count && !player.IsOver()) {
+        const PlayCommand& command = commands[next];
         fmt::print("{}: {}\n", command.line, command.text);
         std::fflush(stdout);  // after a crash, the last line tells where
         try {
             player.Run(command);
-            progress.command++;
+            next++;
         } catch (const PlayFailure& failure) {
             return Fail(options, command, failure.what());
         } catch (const GameEnded& end) {
-            progress.command += end.isCommandDone;
+            next += end.isCommandDone;
             if (App::RequestedEnding() == App::Ending::Restart) return restartStatus;
-            bool isExpected = progress.command == commands.size() || commands[progress.command].name == "quit";
+            bool isExpected = next == count || commands[next].name == "quit";
             return isExpected ? EXIT_SUCCESS : Fail(options, command, "the game has ended");
         }
     }
     return EXIT_SUCCESS;
 }
 
-int Live(const Options& options, const fs::path& data, const std::vector<PlayCommand>& commands, Progress& progress) {
-    bool isNew = progress.lastFrame == 0;
+// `lastFrame` is its moment in milliseconds since 1970; 0: there was none.
+int Live(const Options& options, const fs::path& data, const std::function<int(ScriptPlayer&)>& play,
+         int64_t& lastFrame) {
     auto stepped = std::make_unique<SteppedClock>(
-        isNew ? options.now.value_or(firstMoment) : progress.lastFrame + 60'000, options.zoneOffset);
+        lastFrame == 0 ? options.now.value_or(firstMoment) : lastFrame + 60'000, options.zoneOffset);
     SteppedClock& clock = *stepped;
     Clock::Install(std::move(stepped));
     Random::Seed(options.seed.value_or(1));
@@ -93,31 +98,33 @@ int Live(const Options& options, const fs::path& data, const std::vector<PlayCom
     Program program(data, [&] { return DeviceInfo{.language = options.language}; });
     if (!options.scene.empty()) Scene::Load(options.scene);
     stage.RunFrame();
-    int status = Play(options, commands, player, progress);
-    progress.lastFrame = Clock::UtcMilliseconds();
+    int status = play(player);
+    lastFrame = Clock::UtcMilliseconds();
     return status;
 }
 
+}
+
+int PlaySession(const Options& options, const std::function<int(ScriptPlayer&)>& play) {
+    int64_t& lastFrame = SharedNumber();
+    fs::path data = options.data.empty() ? MakeTemporaryFolder() : options.data;
+    MomentFile moment(data);
+    if (!options.now) lastFrame = moment.Read();
+
+    int status = RunLives([&] { return Live(options, data, play, lastFrame); });
+    if (options.data.empty())
+        Files::Delete(data);
+    else
+        moment.Write(lastFrame);
+    return status;
 }
 
 int PlaySession(const Options& options) {
     auto script = Files::Read(options.script);
     if (!script) throw std::invalid_argument("there is no script " + options.script.string());
     auto commands = ParsePlayScript(*script);
-
-    void* memory = mmap(nullptr, sizeof(Progress), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
-    if (memory == MAP_FAILED) throw std::runtime_error("no memory is left");
-    auto& progress = *new (memory) Progress;
-    fs::path data = options.data.empty() ? MakeTemporaryFolder() : options.data;
-    MomentFile moment(data);
-    if (!options.now) progress.lastFrame = moment.Read();
-
-    int status = RunLives([&] { return Live(options, data, commands, progress); });
-    if (options.data.empty())
-        Files::Delete(data);
-    else
-        moment.Write(progress.lastFrame);
-    return status;
+    int64_t& next = SharedNumber();
+    return PlaySession(options, [&](ScriptPlayer& player) { return Play(options, commands, player, next); });
 }
 
 }

@@ -96,16 +96,14 @@ std::vector<const ScreenContent::Entry*> ScreenContent::Find(std::string_view pa
 std::string ScreenContent::FindOne(std::string_view path, const Entry*& found) const {
     auto all = Find(path);
     if (all.empty()) return fmt::format("there is no {}", path);
-    if (all.size() > 1)
-        return fmt::format("{} may mean {} or {}", path, PathOf(*all[0], all[0]->depth),
-                           PathOf(*all[1], all[1]->depth));
+    if (all.size() > 1) return fmt::format("{} may mean {} or {}", path, WholePathOf(*all[0]), WholePathOf(*all[1]));
     found = all[0];
     if (found->visiblePart.width < 0 || found->visiblePart.height < 0)
         return fmt::format("{} lies outside of what can be seen", path);
     return "";
 }
 
-std::string ScreenContent::PathOf(const Entry& entry, int parents) const {
+std::string ScreenContent::PathOf(const Entry& entry, int parents) {
     std::string name = entry.object->Name();
     if (!entry.isAlone) name += fmt::format("[{}]", entry.index);
     return parents == 0 || !entry.parent ? name : PathOf(*entry.parent, parents - 1) + "/" + name;
@@ -114,7 +112,7 @@ std::string ScreenContent::PathOf(const Entry& entry, int parents) const {
 std::string ScreenContent::PathOf(const Entry& entry) const {
     for (int parents = 0; parents < entry.depth; parents++)
         if (std::string path = PathOf(entry, parents); Find(path) == std::vector{&entry}) return path;
-    return PathOf(entry, entry.depth);
+    return WholePathOf(entry);
 }
 
 std::string ScreenContent::PathOf(const SceneObject& object) const {

@@ -26,12 +26,16 @@ public:
 
     ScreenContent();
 
+    // Parents come before their children.
+    const std::deque<Entry>& Entries() const { return entries; }
     // All that this path may mean: the one that has it as its whole path, else those whose path ends so.
     std::vector<const Entry*> Find(std::string_view path) const;
     // Sets `found`, or gives the reason why there is no single one.
     std::string FindOne(std::string_view path, const Entry*& found) const;
     // The shortest path that means this object alone.
     std::string PathOf(const Engine::SceneObject& object) const;
+    std::string PathOf(const Entry& entry) const;
+    static std::string WholePathOf(const Entry& entry) { return PathOf(entry, entry.depth); }
     // A line for each object, indented as they lie inside each other: its path and its text.
     std::string Describe() const;
 
@@ -42,8 +46,7 @@ public:
 
 private:
     void AddAll(const std::vector<Engine::SceneObject*>& neighbours, const Entry* parent);
-    std::string PathOf(const Entry& entry) const;
-    std::string PathOf(const Entry& entry, int parents) const;  // with so many names before its own
+    static std::string PathOf(const Entry& entry, int parents);  // with so many names before its own
 
     std::vector<const Engine::SceneObject*> shown;  // sorted: what has something visible on it or below it
     std::deque<Entry> entries;

@@ -1,0 +1,107 @@
+#include "Play/Stranger/Diary.h"
+
+#include "Engine/Run/Clock.h"
+#include "Play/Stranger/Sight.h"
+#include "Scripts/Game/NewBattle/TowerModel.h"
+#include "Scripts/Game/PlayerData/EquipModel.h"
+#include "Scripts/Game/PlayerData/HeroModel.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
+
+#include <fmt/format.h>
+#include <gameNetworkData.pb.h>
+#include <regex>
+
+using namespace Engine;
+
+namespace Game {
+
+namespace {
+
+// Errors that differ only in their moment and their numbers are one.
+std::string Kind(const std::string& text) {
+    static const std::regex markup("<[^>]*>"), figures("[0-9][0-9.,:-]*");
+    return std::regex_replace(std::regex_replace(text, markup, ""), figures, "#").substr(0, 200);
+}
+
+}
+
+Standing Standing::Now() {
+    if (!PlayerModel::IsLoggedIn()) return {};
+    return {PlayerModel::Level(), ChapterModel::CurrentChapterId(),
+            PlayerModel::GetPlayerAttribute(gameNetworkData::playerBattleScore),
+            PlayerModel::GetPlayerAttribute(gameNetworkData::FatigueValue)};
+}
+
+Diary::Diary(const std::filesystem::path& script)
+    : script(std::fopen(script.c_str(), "a")), start(Clock::UtcMilliseconds()) {
+    logToken = Log::Event_Received.Add([this](const std::string& text, const std::string&, LogKind kind) {
+        if (kind == LogKind::Log || kind == LogKind::Warning) return;
+        std::scoped_lock guard(lock);
+        errors[Kind(text)]++;
+    });
+}
+
+Diary::~Diary() {
+    Log::Event_Received.Remove(logToken);
+    if (script) std::fclose(script);
+}
+
+void Diary::NoteCommand(std::string_view text) {
+    if (!script) return;
+    fmt::print(script, "{}\n", text);
+    std::fflush(script);  // after a crash, the last line tells where
+}
+
+void Diary::NoteMinute() {
+    int64_t passed = (Clock::UtcMilliseconds() - start) / 60'000;
+    if (passed == minutes) return;
+    minutes = passed;
+    NoteStand(std::to_string(minutes));
+}
+
+void Diary::NoteStand(std::string_view moment) {
+    if (!PlayerModel::IsLoggedIn()) return;
+    using namespace gameNetworkData;
+    int quality = 0, heroLevels = 0;
+    for (const auto& [slot, piece] : EquipModel::EquipData().equips()) quality += piece.quality();
+    auto heroes = HeroModel::GetAllOwnedHeros();
+    for (const HeroData* hero : heroes) heroLevels += hero->lv();
+    fmt::print("| {} | {} | {} | {} | {} | {} | {}x{:.1f} | {}x{:.1f} |", moment, PlayerModel::Level(),
+               ChapterModel::CurrentChapterId(), TowerModel::CurrentTower,
+               PlayerModel::GetPlayerAttribute(playerBattleScore), EquipModel::EquipData().equipoutputlevel(),
+               EquipModel::EquipData().equips_size(),
+               quality / std::max(1., 1. * EquipModel::EquipData().equips_size()), heroes.size(),
+               heroLevels / std::max(1., 1. * heroes.size()));
+    for (int stock : {Box, Copper, Banknote, Meat, Stone, TalentStone, RecruitTicket, FatigueValue})
+        fmt::print(" {} |", PlayerModel::GetPlayerAttribute(stock));
+    fmt::print("\n");
+    std::fflush(stdout);
+}
+
+void Diary::NoteProblem(std::string_view text) {
+    fmt::print("! {}\n", text);
+    std::fflush(stdout);
+    NoteCommand(fmt::format("# {}", text));
+}
+
+void Diary::NoteDots(const Sight& sight) {
+    std::map<std::string, Dot> still;
+    for (const Spot& spot : sight.Spots()) {
+        if (!spot.hasDot) continue;
+        Dot dot = dots[spot.key];
+        dot.sightings++;
+        still[spot.key] = dot;
+    }
+    dots = std::move(still);
+}
+
+void Diary::Conclude() {
+    for (const auto& [place, dot] : dots)
+        if (dot.taps >= 3) fmt::print("! the dot stays after {} taps: {}\n", dot.taps, place);
+    std::scoped_lock guard(lock);
+    for (const auto& [text, count] : errors) fmt::print("! logged {} times: {}\n", count, text);
+    std::fflush(stdout);
+}
+
+}

@@ -1,0 +1,60 @@
+#pragma once
+
+#include "Engine/Core/Event.h"
+#include "Engine/Core/Log.h"
+
+#include <cstdio>
+#include <filesystem>
+#include <map>
+#include <mutex>
+#include <string>
+#include <string_view>
+
+namespace Game {
+
+class Sight;
+
+// How far the player has come.
+struct Standing {
+    int64_t level = 0, chapter = 0, power = 0, energy = 0;
+    static Standing Now();
+};
+
+// What a player has and what went wrong, minute by minute; and all that was done, as a play script.
+class Diary {
+public:
+    explicit Diary(const std::filesystem::path& script);
+    ~Diary();
+    Diary(const Diary&) = delete;
+    Diary& operator=(const Diary&) = delete;
+
+    // A line of the script.
+    void NoteCommand(std::string_view text);
+    // A row of the table whenever a minute has passed.
+    void NoteMinute();
+    void NoteStand(std::string_view moment);
+    void NoteProblem(std::string_view text);
+    // Which dots were there at home, and went on being there though they were tapped.
+    void NoteDots(const Sight& sight);
+    void NoteDotTapped(const std::string& place) { dots[place].taps++; }
+    // Dots that stay and the errors that the game has logged.
+    void Conclude();
+
+    static constexpr std::string_view head = "| time | level | chapter | floor | power | chest | worn | heroes | boxes "
+                                             "| copper | gems | buns | stone | slips | tokens | energy |";
+
+private:
+    struct Dot {
+        int taps = 0;
+        int sightings = 0;  // since it was last gone
+    };
+
+    std::FILE* script;
+    int64_t start, minutes = 0;
+    std::map<std::string, Dot> dots;
+    std::mutex lock;  // any thread may log
+    std::map<std::string, int> errors;
+    Engine::EventToken logToken;
+};
+
+}

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "App/Play/ScreenContent.h"
+
+#include <optional>
+#include <string>
+#include <vector>
+
+namespace Game {
+
+// Something that a finger can use at this moment.
+struct Spot {
+    const ScreenContent::Entry* entry;
+    std::string key;       // its whole path: the same the next time
+    std::string words;     // all texts on it
+    bool isBright;         // it looks like what the screen is there for
+    bool hasDot = false;   // a red one
+    bool hasHand = false;  // one that points at it
+    const std::string& Name() const { return entry->object->Name(); }
+};
+
+// The screen as a player sees it who doesn't know the game: what can be tapped, and what asks for it. Valid until the
+// next frame.
+class Sight {
+public:
+    Sight();
+
+    const std::vector<Spot>& Spots() const { return spots; }
+    // Another screen than the home scene.
+    const std::string& View() const { return view; }
+    // All that stands on it, but for clocks.
+    std::string Words() const;
+    // A hand that shows a drag: where it is now.
+    std::optional<Engine::Vector2> DraggingHand() const { return draggingHand; }
+    // The script's word for where a tap reaches it; empty when something lies over it.
+    std::string PlaceOf(const Spot& spot) const;
+    const ScreenContent& Content() const { return content; }
+
+private:
+    void FindSpots();
+    void FindDots();
+    void FindHands();
+
+    ScreenContent content;
+    std::vector<Spot> spots;
+    std::string view;
+    std::optional<Engine::Vector2> draggingHand;
+};
+
+}

@@ -1,0 +1,208 @@
+#include "Play/Stranger/Stranger.h"
+
+#include "App/Play/ScriptPlayer.h"
+#include "Engine/Run/Clock.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+
+#include <algorithm>
+#include <fmt/format.h>
+#include <gameNetworkData.pb.h>
+
+using namespace Engine;
+
+namespace Game {
+
+namespace {
+
+constexpr double afterTap = .7;  // seconds that it looks at what a tap has brought
+constexpr int patience = 40;     // taps on one screen
+constexpr int curiosity = 1;     // of these, on what nothing speaks for
+
+// What a player soon knows by sight: how much it is worth a tap, and how long it may then wait.
+struct Habit {
+    std::string_view name;        // or its beginning
+    int eagerness;                // 0: leave it alone
+    double pause = 0;             // in seconds
+    std::string_view words = "";  // only while it begins so
+};
+constexpr Habit habits[] = {
+    {"battleSkillItems", 95},
+    {"equipBtn", 88},
+    {"speedUpButton", 95, 10000},
+    {"BoxTipButton", 85, 0, "x"},
+    {"autoMergeToggle", 85, 5},
+    {"taskPopBtn", 75, 30},
+    {"adventureButton", 70, 45},
+    {"heroButton", 60, 240},
+    {"talentBtn", 60, 300},
+    {"heroRecruitmentButton", 60, 300},
+    {"fairShopButton", 60, 600},
+    {"trainButton", 60, 600},
+    // They lead out of the game or to a seat left empty, or cost goods for nothing.
+    {"pauseButton", 0},
+    {"settingtBtn", 0},
+    {"restBtn", 0},
+    {"giveUpBtn", 0},
+    {"refresh", 0},
+    // They tell what a thing is.
+    {"itemList", 0},
+    {"itemUIs", 0},
+    {"goodsItem", 0},
+    {"rewardItem", 0},
+    {"sourceItem", 0},
+    {"powerBtn", 0},
+    {"baseItem", 0},
+    {"giftItem", 0},
+    {"rewardList", 0},
+    {"currency", 0},
+};
+constexpr int dotted = 80, bright = 40, unknown = 10;
+
+constexpr std::string_view waysOut[] = {"close", "Close", "back", "Back", "mask", "Mask", "cancel", "Cancel"};
+
+bool IsWayOut(const Spot& spot) {
+    return std::ranges::any_of(waysOut, [&](auto word) { return spot.Name().find(word) != std::string::npos; });
+}
+
+bool CostsMoney(const Spot& spot) { return spot.words.find("¥") != std::string::npos; }
+
+// Where it may wait for what comes.
+bool IsWhereTimePasses(std::string_view view) {
+    return view == "MainSceneUI" || view == "TowerSceneUI" || view == "MapLoadingUI";
+}
+
+// The new piece of equipment, beside the one that is worn.
+bool IsWorse(const Sight& sight) {
+    auto found = sight.Content().Find("EquipUI/outLine/combatTxt");
+    return !found.empty() &&
+           fmt::format("{}", fmt::join(ScreenContent::TextsOf(*found[0]->object), "")).find('-') != std::string::npos;
+}
+
+const Habit* HabitFor(const Spot& spot) {
+    auto found = std::ranges::find_if(habits, [&](const Habit& habit) { return spot.Name().starts_with(habit.name); });
+    return found == std::end(habits) ? nullptr : found;
+}
+
+}
+
+void Stranger::PlayUntil(int64_t moment) {
+    while (Clock::UtcMilliseconds() < moment) {
+        try {
+            Act();
+        } catch (const PlayFailure& failure) {
+            diary.NoteProblem(failure.what());
+        }
+        diary.NoteMinute();
+    }
+}
+
+void Stranger::Act() {
+    Sight sight;
+    if (sight.View() != lastView) tapsOnScreen = curiousTaps = 0;
+    lastView = sight.View();
+    bool isHome = IsWhereTimePasses(sight.View());
+    if (sight.View() == "MainSceneUI") diary.NoteDots(sight);
+
+    if (sight.DraggingHand()) return Imitate();
+    if ((isHome || tapsOnScreen < patience) && TapBest(sight)) return;
+    if (isHome) return Do("wait", {"1"});
+    Leave(sight);
+}
+
+bool Stranger::TapBest(const Sight& sight) {
+    std::vector<std::pair<int, const Spot*>> spots;
+    for (const Spot& spot : sight.Spots()) {
+        auto rest = restUntil.find(spot.key);
+        if (rest != restUntil.end() && rest->second > Clock::UtcMilliseconds()) continue;
+        if (int eagerness = Eagerness(sight, spot)) spots.emplace_back(-eagerness, &spot);
+    }
+    std::ranges::stable_sort(spots, {}, [](const auto& each) { return each.first; });
+    return std::ranges::any_of(spots, [&](const auto& each) { return Tap(sight, *each.second); });
+}
+
+int Stranger::Eagerness(const Sight& sight, const Spot& spot) const {
+    if (CostsMoney(spot)) return 0;
+    if (spot.hasHand) return 100;
+    if (IsWayOut(spot)) return 0;
+    if (spot.Name() == "breakBtn") return IsWorse(sight) ? 90 : 0;
+    const Habit* habit = HabitFor(spot);
+    if (habit && habit->eagerness == 0) return 0;
+    if (spot.Name() == "adventureButton" && !IsWorthAFight()) return 0;
+    if (habit && !spot.words.starts_with(habit->words)) return 0;
+    if (spot.hasDot) return std::max(dotted, habit ? habit->eagerness : 0);
+    if (habit) return habit->eagerness;
+    if (spot.isBright) return bright;
+    return curiousTaps < curiosity ? unknown : 0;
+}
+
+// After a defeat something has to grow first.
+bool Stranger::IsWorthAFight() const {
+    const Standing now = Standing::Now();
+    return now.chapter != lastFight.chapter || now.power > lastFight.power * 1.06 || now.energy >= 55;
+}
+
+bool Stranger::Tap(const Sight& sight, const Spot& spot) {
+    const std::string place = sight.PlaceOf(spot);
+    if (place.empty()) return false;
+    const std::string key = spot.key, view = sight.View(), before = sight.Words();
+    const Habit* habit = HabitFor(spot);
+    if (spot.hasDot) diary.NoteDotTapped(key);
+    tapsOnScreen++;
+    if (!spot.hasDot && !spot.hasHand && !spot.isBright && !habit) curiousTaps++;
+    Do("tap", {place});
+    Do("wait", {fmt::format("{}", afterTap)});
+    if (spot.Name() == "adventureButton") lastFight = Standing::Now();
+    Sight after;
+    bool hasGained = after.View() == view && after.Words() != before;
+    double pause = habit ? habit->pause : hasGained ? 0 : spot.hasDot || spot.isBright ? 200 : 3600;
+    restUntil[key] = Clock::UtcMilliseconds() + static_cast<int64_t>(pause * 1000);
+    return true;
+}
+
+void Stranger::Imitate() {
+    constexpr int looks = 12;
+    std::vector<Vector2> way;
+    for (int i = 0; i < looks; i++) {
+        if (auto place = Sight().DraggingHand()) way.push_back(*place);
+        Do("wait", {"0.1"});
+    }
+    if (way.size() < 2) return;
+    // It jumps back once it has arrived.
+    size_t arrival = 0;
+    auto step = [&](size_t i) { return (way[i + 1] - way[i]).Length(); };
+    for (size_t i = 0; i + 1 < way.size(); i++)
+        if (step(i) > step(arrival)) arrival = i;
+    Vector2 from = way[arrival + 1], to = way[arrival];
+    Do("drag", {fmt::format("{:.0f},{:.0f}", from.x, from.y), fmt::format("{:.0f},{:.0f}", to.x, to.y), "0.2"});
+    Do("wait", {"2"});
+}
+
+// By the way that it hasn't tried for longest.
+void Stranger::Leave(const Sight& sight) {
+    std::vector<std::pair<int64_t, const Spot*>> ways;
+    for (const Spot& spot : sight.Spots())
+        if (IsWayOut(spot)) ways.emplace_back(restUntil[spot.key], &spot);
+    std::ranges::stable_sort(ways, {}, [](const auto& each) { return each.first; });
+    std::string place = "375,60";
+    for (const auto& [rest, spot] : ways) {
+        const std::string reach = sight.PlaceOf(*spot);
+        if (reach.empty()) continue;
+        place = reach;
+        restUntil[spot->key] = Clock::UtcMilliseconds();
+        break;
+    }
+    if (++tapsOnScreen > patience + 20) {
+        diary.NoteProblem("no way out of " + sight.View());
+        tapsOnScreen = 0;
+    }
+    Do("tap", {place});
+    Do("wait", {fmt::format("{}", afterTap)});
+}
+
+void Stranger::Do(const std::string& name, const std::vector<std::string>& words) {
+    PlayCommand command{0, fmt::format("{} {}", name, fmt::join(words, " ")), name, words};
+    diary.NoteCommand(command.text);
+    hand.Run(command);
+}
+
+}

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "Play/Stranger/Diary.h"
+#include "Play/Stranger/Sight.h"
+
+#include <map>
+#include <string>
+
+namespace Game {
+
+class ScriptPlayer;
+
+// Plays as somebody who has never seen the game: taps what a hand or a red dot asks for, does on each screen what there
+// is to do, and goes on with what gains something. Pays nothing.
+class Stranger {
+public:
+    Stranger(ScriptPlayer& hand, Diary& diary) : hand(hand), diary(diary) {}
+
+    // Up to this moment, in milliseconds since 1970.
+    void PlayUntil(int64_t moment);
+
+private:
+    void Act();
+    // What it is most eager to do; false when there is nothing.
+    bool TapBest(const Sight& sight);
+    int Eagerness(const Sight& sight, const Spot& spot) const;
+    bool IsWorthAFight() const;
+    // False when something lies over it.
+    bool Tap(const Sight& sight, const Spot& spot);
+    // Watches the hand for as long as it shows the way once, then does the same.
+    void Imitate();
+    void Leave(const Sight& sight);
+    void Do(const std::string& name, const std::vector<std::string>& words);
+
+    ScriptPlayer& hand;
+    Diary& diary;
+    std::map<std::string, int64_t> restUntil;  // by the spot's key: no taps before this moment
+    int tapsOnScreen = 0, curiousTaps = 0;     // since it has come
+    std::string lastView;
+    Standing lastFight;
+};
+
+}

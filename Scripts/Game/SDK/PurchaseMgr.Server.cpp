@@ -51,6 +51,7 @@ void PurchaseMgr::FreePurchase(recharge::RechargeItemType purchaseType, int valu
     GameNetMgr::Send(cmd::ClientDebug, &request, OnReply<recharge::VerificationResponse>([](const auto& reply) {
                          constexpr uint32_t extraWorker = 701;
                          ComUtil::HideLinkServerUI();
+                         if (!CanGrant()) return;
                          if (reply.order().identifier() == extraWorker) {
                              purchaseDebug.I("充值额外工人成功");
                              GameAnalysisMgr::GameAnalysisMethod(10111, PlayerModel::Level());
@@ -106,10 +107,13 @@ void PurchaseMgr::VerifyOrderCallBack(InteractiveData& reply) {
     PurchaseGetData();
 }
 
-// Once, however often the server says so. The ticket goes last: whatever ends the game before, it is granted.
+// Once, however often the server says so. The ticket goes last: whatever ends the game before, it is granted. It
+// stays for goods that only a later version of the game knows.
 void PurchaseMgr::DeliverVerified(const recharge::VerificationResponse& verified) {
     int64_t orderId = ParseNumber<int64_t>(verified.orderid()).value_or(0);
     if (!CanGrant()) return purchaseDebug.I("nobody plays; it is granted later: " + verified.orderid());
+    if (!TableDataMgr::GetSingle<PurchaseTableData>(static_cast<int>(verified.order().value())))
+        return purchaseDebug.E("nobody knows what was ordered: " + verified.orderid());
     if (grantedOrders.insert(orderId).second) {
         ReportPayment(verified.order());
         Announce(verified);

@@ -33,7 +33,8 @@ bool PurchaseMgr::CanGrant() { return LaunchMgr::LoginData != nullptr; }
 
 void PurchaseEvent::AddFor(recharge::RechargeItemType type, std::function<void(const PurchaseTableData&)> deliver) {
     Add([type, deliver = std::move(deliver)](const recharge::OrderItemInfo& item) {
-        if (item.type() == type) deliver(*TableDataMgr::GetSingle<PurchaseTableData>(static_cast<int>(item.value())));
+        const auto* row = TableDataMgr::GetSingle<PurchaseTableData>(static_cast<int>(item.value()));
+        if (row && item.type() == type) deliver(*row);
     });
 }
 

@@ -271,6 +271,11 @@ TEST_F(PurchaseMgrTest, AGameServersReceiptIsGrantedAndReportedOnce) {
     verified.mutable_order()->set_type(recharge::Diamond);
     verified.mutable_order()->set_value(102);
     verified.mutable_order()->set_identifier(102);
+    auto unknown = verified;
+    unknown.mutable_order()->set_value(9999);
+    auto later = ReplyWith(unknown);
+    PurchaseMgr::VerifyOrderCallBack(later);
+    EXPECT_TRUE(bought.empty() && TakeCalls().empty());
     for (int code : {1, 0, 0}) {
         auto reply = ReplyWith(verified, code);
         PurchaseMgr::VerifyOrderCallBack(reply);

@@ -16,6 +16,7 @@
 #include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
 #include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
+#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneView.h"
 #include "Scripts/Support/NewPlayer.h"
@@ -98,10 +99,12 @@ TEST_F(TutorialTest, WordsWaitForTheirScreen) {
     Restart();
     UIMgr::ShowUI<MainSceneUICtrl>();
     EXPECT_FALSE(Shown("GuideTip"));
-    EquipModel::CreateEquip();
-    EXPECT_TRUE(Shown("GuideTip"));
-    Click("GuideTip/mask/maskButton");
-    UIMgr::HideUI("EquipUI");
+    for (double seconds : {1, 5}) {
+        EquipModel::CreateEquip();
+        EXPECT_TRUE(Scene::FindPath("GuideTip/bubble"));
+        Run(seconds);
+        UIMgr::HideUI("EquipUI");
+    }
     Run(2);
     EquipModel::CreateEquip();
     EXPECT_FALSE(Scene::FindPath("GuideTip/bubble"));
@@ -144,4 +147,11 @@ TEST_F(TutorialTest, TheFifthPieceShowsTheWayToBattleOnce) {
     EquipModel::Event_WearEquipSucceed.Raise(EquipModel::EquipData().equips().begin()->second);
     EXPECT_FALSE(view.pointFightHand->IsActive());
     EXPECT_FALSE(view.pointChestHand->IsActive());
+
+    Restart();
+    UIMgr::ShowUI<MainSceneUICtrl>();
+    EXPECT_TRUE(view.pointFightHand->IsActive()) << "nobody has fought yet";
+    ChapterModel::ModifyChapterId();
+    UIMgr::ShowUI<MainSceneUICtrl>();
+    EXPECT_FALSE(view.pointFightHand->IsActive());
 }

@@ -40,7 +40,7 @@ def valance():
 def talent_sky(width=682, height=1160, radius=24):
     """A piece of the night with round corners, to lie on the board."""
     with moved(-269, -450):
-        scenery.tower_sky()
+        scenery.tower_sky(with_moon=False)
     for x, y, across, down in ((0, 0, 1, 1), (width, 0, -1, 1), (0, height, 1, -1), (width, height, -1, -1)):
         path(f'M{x - across},{y - down} H{x + across * radius} C{x + across * 11},{y} {x},{y + down * 11} {x},{y + down * radius} Z',
              BOARD, BOARD, 1)

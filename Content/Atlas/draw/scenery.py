@@ -228,10 +228,11 @@ def launch():
     rect(0, 1270, WIDE, 354, 0, NIGHT, None)
 
 
-def tower_sky():
+def tower_sky(with_moon=True):
     sky(1624, '#12163a', '#3d3f86', '#c27a8a')
     stars(1100, 12)
-    at(610, 330, moon, 130)
+    if with_moon:
+        at(610, 330, moon, 130)
     hills(1250, FAR, 60, 1624, 4)
     hills(1400, NEAR, 50, 1624, 5)
 

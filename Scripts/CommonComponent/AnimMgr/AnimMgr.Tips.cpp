@@ -3,6 +3,7 @@
 #include "Engine/Run/Time.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/CommonComponent/PoolMgr/WidgetPools.h"
 #include "Scripts/CommonComponent/Tips/FirstLevelTip.h"
 #include "Scripts/CommonComponent/Tips/SecondLevelTip.h"
@@ -33,11 +34,19 @@ void AnimMgr::ShowThirdLevelTip(std::string_view text, Vector3 worldPosition) {
     toast.Show(text, ThirdLevelTip::Layout::TextAtPlace);
 }
 
+// Where the screen has a place for it, so that it doesn't cover who has just risen.
+static void PutWhereTheScreenWants(ThirdLevelTip& toast) {
+    const auto* screen = OrbFramework::UIMgr::CurrentUI();
+    const SceneObject* place = screen ? screen->Owner().FindDescendant("powerTipPlace") : nullptr;
+    if (place) toast.GetTransform().SetPosition(place->transform.Position());
+}
+
 void AnimMgr::ShowThirdLevelTip_Power(int64_t oldScore, int64_t newScore) {
     int64_t change = newScore - oldScore;
     std::string colored =
         change >= 0 ? Format("(<color=#A5E280>+{0}</color>)", change) : Format("(<color=#D36D69>{0}</color>)", change);
     ThirdLevelTip& toast = TakeToast();
+    PutWhereTheScreenWants(toast);
     toast.Show(ToText(oldScore) + colored, ThirdLevelTip::Layout::BattleScore, change > 0);
     AnimateValue(&toast.Owner(), oldScore, newScore, 1,
                  [&toast, colored](int64_t score) { toast.SetText(ToText(score) + colored); });

@@ -34,6 +34,7 @@ struct NoviceGuideSingleData {
 
     NoviceGuideState state = NoviceGuideState::Locked;
     Engine::Ref<NoviceGuideComponent_Button> specifiedButton;  // listens on the button that completes it
+    double shownAt = 0;                                        // when its view came, in seconds of the game
     int delayTimer = 0;                                        // runs while its completion is on its way
 };
 

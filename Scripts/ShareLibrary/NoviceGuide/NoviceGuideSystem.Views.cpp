@@ -1,5 +1,6 @@
 #include "Scripts/ShareLibrary/NoviceGuide/NoviceGuideSystem.h"
 
+#include "Engine/Run/Time.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Scene/Template.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
@@ -50,9 +51,13 @@ void NoviceGuideSystem::FollowScreens() {
 }
 
 void NoviceGuideSystem::FollowScreen(Guide& guide) {
+    constexpr double readingTime = 4;
     const auto view = uiDic.find(guide.id);
     if (view == uiDic.end() || !view->second) return ShowUI(guide);
-    view->second->SetActive(FindPlace(guide));
+    const bool isFree = FindPlace(guide);
+    const bool isRead = guide.completeType == CompleteType_2 && Engine::Time::Now() - guide.shownAt > readingTime;
+    if (!isFree && isRead) return Forward(guide.section);
+    view->second->SetActive(isFree);
     if (guide.completeType == CompleteType_3 && !guide.specifiedButton) Listen(guide);
 }
 
@@ -95,6 +100,7 @@ SceneObject* NoviceGuideSystem::TakeBack(const Guide& guide) {
 
 void NoviceGuideSystem::ShowUI(Guide& guide) {
     if (const SceneObject* view = PutInPlace(guide)) {
+        guide.shownAt = Engine::Time::Now();
         for (auto* part : view->GetAllInChildren<NoviceGuideUI>(true)) {
             part->Owner().SetActive(true);
             part->Show(guide.id);

@@ -57,7 +57,8 @@ public:
     void HideTheGuide(int guide);
     void CloseTheGuide(int guide);
     void ClearAllGuildUI();
-    // After another screen came or went: a view waits until its widget is on the topmost one.
+    // After another screen came or went: a view waits until its widget is on the topmost one. Words that the player has
+    // had time to read don't come back.
     void FollowScreens();
 
     // In this order when a guide ends: it is finished, then perhaps its section, then perhaps all; then the next one

@@ -140,6 +140,16 @@ std::vector<std::string> TextBlock::Lines() const {
     return texts;
 }
 
+// Whether a letter or two stand alone, because the line before had no room for them.
+template <class Lines>
+static bool HasLostLetters(const Lines& lines, float size) {
+    for (size_t line = 1; line < lines.size(); line++) {
+        const auto& before = lines[line - 1].fragments;
+        if (lines[line].width < size * 2.1f && !before.empty() && !before.back().endsLine) return true;
+    }
+    return false;
+}
+
 void TextBlock::Fit(Vector2 box, bool wraps, bool shrinks) {
     boxWidth = box.x;
     for (shrinkage = 1;; shrinkage -= shrinkStep) {
@@ -149,7 +159,13 @@ void TextBlock::Fit(Vector2 box, bool wraps, bool shrinks) {
         bool fits = size.x <= box.x + .01f && size.y - style.size * freeAbove * shrinkage <= box.y;
         if (fits || isLast) break;
     }
-    if (wraps) EvenOut(box.x / shrinkage);
+    // The other lines become shorter then, as long as they stay as many.
+    for (float width = box.x / shrinkage; wraps && HasLostLetters(lines, style.size);) {
+        width -= style.size / 4;
+        std::vector<Line> shorter = Wrap(width, false);
+        if (shorter.size() != lines.size() || SizeOf(shorter).x > width) break;
+        lines = std::move(shorter);
+    }
     version = NewVersion();
 
     float left = anyWidth, right = -anyWidth, height = Height();
@@ -160,25 +176,6 @@ void TextBlock::Fit(Vector2 box, bool wraps, bool shrinks) {
     }
     float rim = style.outlineWidth + style.size * .15f;  // letters may lean out, bold ones do
     bounds = {left - rim, -height - rim, right - left + 2 * rim, height + 2 * rim};
-}
-
-// A letter or two alone on a line look lost. The others become shorter then, as long as they stay as many.
-void TextBlock::EvenOut(float width) {
-    auto isLost = [this](size_t line) {
-        const std::vector<Fragment>& before = lines[line - 1].fragments;
-        return lines[line].width < style.size * 2.1f && !before.empty() && !before.back().endsLine;
-    };
-    auto hasLost = [&] {
-        for (size_t line = 1; line < lines.size(); line++)
-            if (isLost(line)) return true;
-        return false;
-    };
-    while (hasLost()) {
-        width -= style.size / 4;
-        std::vector<Line> shorter = Wrap(width, false);
-        if (shorter.size() != lines.size() || SizeOf(shorter).x > width) return;
-        lines = std::move(shorter);
-    }
 }
 
 // Calls visit(piece, text, x, baseline) for each stretch of a line that looks the same, seen from the box's corner.

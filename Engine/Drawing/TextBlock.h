@@ -73,7 +73,6 @@ private:
     void AddWord(std::vector<Line>& lines, std::span<const Fragment> word, float width, bool breaksWords) const;
     void AddBroken(std::vector<Line>& lines, const Fragment& fragment, float width) const;
     void Append(Line& line, const Fragment& fragment) const;
-    void EvenOut(float width);
     static Vector2 SizeOf(const std::vector<Line>& lines);
     template <class Visitor>
     void ForEachRun(Visitor visit) const;

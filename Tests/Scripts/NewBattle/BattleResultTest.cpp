@@ -76,6 +76,7 @@ TEST_F(BattleResultTest, WhoLeavesARestKeepsWhatHeHasAndNoMore) {
         OrbFramework::UIMgr::ShowUI("PauseUI");
         Click(answer);
         EXPECT_EQ(Engine::Time::Scale(), 1);
+        EXPECT_EQ(GameModelMgr::BattleTimeScale(), 1) << "a card would make it fast again";
         EXPECT_FALSE(OrbFramework::UIMgr::IsOpen("PauseUI"));
     }
     EXPECT_FALSE(BattleStage::IsRunning());

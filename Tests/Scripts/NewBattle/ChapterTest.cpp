@@ -34,6 +34,11 @@ public:
         }
         return course;
     }
+    static int CountObjects(const Engine::SceneObject& object) {
+        int count = 1;
+        for (int i = 0; i < object.ChildCount(); i++) count += CountObjects(*object.Child(i));
+        return count;
+    }
     void RaiseTeam(int level) {
         for (const auto& [id, hero] : HeroModel::HeroTeamDatas) HeroModel::UpdateHeroLevel(*hero, level);
     }
@@ -67,4 +72,16 @@ TEST_F(ChapterTest, IsTheSameOnUsedObjectsAsOnFreshOnes) {
         ASSERT_LT(second, onUsedObjects.size());
         ASSERT_EQ(onFreshObjects[second], onUsedObjects[second]) << "after " << second << " s";
     }
+}
+
+TEST_F(ChapterTest, TheSameBattleNeedsNoMoreObjectsThanBefore) {
+    RaiseTeam(5);
+    std::vector<int> counts;
+    for (int battle = 0; battle < 3; battle++) {
+        Fight(1, 5);
+        Run(5, BattleStage::frame);
+        counts.push_back(0);
+        for (const Engine::SceneObject* root : Engine::Scene::Roots()) counts.back() += CountObjects(*root);
+    }
+    EXPECT_EQ(counts[1], counts[2]);
 }

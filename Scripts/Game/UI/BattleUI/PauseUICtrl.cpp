@@ -1,6 +1,5 @@
 #include "Scripts/Game/UI/BattleUI/PauseUICtrl.h"
 
-#include "Engine/Run/Time.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Scene/SceneObject.h"
 #include "Engine/Widgets/Button.h"
@@ -45,7 +44,7 @@ void PauseUICtrl::OnButtonGoHomeClick() {
 
 // At normal speed, also after a faster battle.
 void PauseUICtrl::OnButtonContinueClick() {
-    Engine::Time::SetScale(1);
+    GameModelMgr::SetBattleTimeScale(1);
     UIMgr::HideUI(*this);
 }
 

@@ -73,6 +73,7 @@ void BattleSceneObjectsCtrl::Event_OnHealthChange(float hp, float maxHp) {
 
 void BattleSceneObjectsCtrl::OnStep() {
     if (static_cast<int>(ChapterModel::RoundTime()) != shownSecond) UpdateTimerText();
+    if (GameModelMgr::BattleTimeScale() != shownSpeed) ShowSpeed();  // a rest ends at normal speed
 }
 
 void BattleSceneObjectsCtrl::UpdateTimerText() {
@@ -82,7 +83,8 @@ void BattleSceneObjectsCtrl::UpdateTimerText() {
 }
 
 void BattleSceneObjectsCtrl::ShowSpeed() {
-    bool isFast = GameModelMgr::BattleTimeScale() != 1;
+    shownSpeed = GameModelMgr::BattleTimeScale();
+    bool isFast = shownSpeed != 1;
     speedUpImage->SetSprite(
         SpriteAtlasMgr::LoadSprite(isFast ? "mainui_btn_unSpeedUp" : "mainui_btn_speedUp", "MainUI"));
     speedParcitle->SetActive(isFast);
@@ -90,7 +92,6 @@ void BattleSceneObjectsCtrl::ShowSpeed() {
 
 void BattleSceneObjectsCtrl::SpeedpButtonHandler() {
     GameModelMgr::SetBattleTimeScale(GameModelMgr::BattleTimeScale() == 1 ? 4 : 1);
-    ShowSpeed();
 }
 
 void BattleSceneObjectsCtrl::OnPauseButtonHandler() {

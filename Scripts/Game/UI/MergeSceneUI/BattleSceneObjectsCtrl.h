@@ -47,6 +47,7 @@ private:
 
     MonsterWaveMgr* waveInfo = nullptr;  // of the battle started last
     int shownSecond = 0;
+    float shownSpeed = 1;
 };
 
 }

@@ -14,6 +14,7 @@
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/Manage/LaunchMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/SDK/DeliveredOrders.h"
 #include "Scripts/Game/SDK/MWKestrelCallNative.h"
 #include "Scripts/Game/SDK/NativeMessage.h"
 #include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
@@ -27,14 +28,15 @@ namespace Game {
 
 REGISTER_MODEL(PurchaseMgr)
 
+static const Debug purchaseDebug("Purchase");
+
 // While nobody plays, or a launch loads the records anew, what is granted would be lost. The order and its ticket stay:
 // the phone reports them when the player is back.
-bool PurchaseMgr::CanGrant() { return LaunchMgr::LoginData != nullptr; }
+static bool CanGrant() { return LaunchMgr::LoginData != nullptr; }
 
 void PurchaseEvent::AddFor(recharge::RechargeItemType type, std::function<void(const PurchaseTableData&)> deliver) {
     Add([type, deliver = std::move(deliver)](const recharge::OrderItemInfo& item) {
-        const auto* row = TableDataMgr::GetSingle<PurchaseTableData>(static_cast<int>(item.value()));
-        if (row && item.type() == type) deliver(*row);
+        if (item.type() == type) deliver(*TableDataMgr::GetSingle<PurchaseTableData>(static_cast<int>(item.value())));
     });
 }
 
@@ -61,12 +63,6 @@ void PurchaseMgr::InitPurchaseModel() {
 
 // ---- a purchase ----
 
-// A second payment would bring nothing.
-static bool IsSoldOnce(recharge::RechargeItemType type) {
-    return type == recharge::Pass || type == recharge::LevelPass || type == recharge::PurchaseGift ||
-           type == recharge::FirstGift;
-}
-
 void PurchaseMgr::Purchase(recharge::RechargeItemType purchaseType, int purchaseItemId, int productId) {
     if (Purchasing) {
         purchaseDebug.W("PurchaseMgr 无法开始内购：上一次内购进行中");
@@ -79,10 +75,6 @@ void PurchaseMgr::Purchase(recharge::RechargeItemType purchaseType, int purchase
     if (!TableDataMgr::GetSingle<PurchaseTableData>(purchaseItemId) ||
         !TableDataMgr::GetSingle<ProductIdTableData>(productId))
         return purchaseDebug.E(Format("product {0} of purchase {1} is in no table", productId, purchaseItemId));
-    if (auto paid = IsSoldOnce(purchaseType) ? OrderedItems::FindPaid(purchaseItemId) : std::nullopt) {
-        GameLink::ShowToast(224000058);
-        return CheckTickets({paid->orderId});
-    }
     purchaseDebug.I("开始内购：创建订单");
     Purchasing = true;
     currentItem = {.type = purchaseType, .value = purchaseItemId, .product = productId};
@@ -128,6 +120,14 @@ void PurchaseMgr::PayOrder(OrderedItem item) {
                                   TableDataMgr::GetSingle<ProductIdTableData>(item.product)->iOSProductId);
 }
 
+// The account and the game are saved one after the other: each knows what it has got. Without an order there was no
+// payment.
+static void GrantOnce(Protocol::Record& record, int64_t orderId, const std::function<void()>& grant) {
+    if (DeliveredOrders::Contains(record, orderId)) return;
+    grant();
+    if (orderId != 0) DeliveredOrders::Add(record, orderId);
+}
+
 // The caller saves at once: this was paid for.
 void PurchaseMgr::PurchaseCompleted(const OrderedItem& item) {
     static recharge::OrderItemInfo orderItemInfo;
@@ -136,9 +136,11 @@ void PurchaseMgr::PurchaseCompleted(const OrderedItem& item) {
     orderItemInfo.set_value(static_cast<uint32_t>(item.value));
     orderItemInfo.set_identifier(static_cast<uint32_t>(item.product));
     orderItemInfo.set_sandbox(!GameConfig::IsRelease());
-    if (const auto* row = TableDataMgr::GetSingle<PurchaseTableData>(item.value))
-        Engine::Guarded("purchase", [row] { PayMallModel::ModifyRecharge(row->vipExp); });
-    Event_PurchaseCompleted.Raise(orderItemInfo);
+    GrantOnce(PlayerModel::AccountData(), item.orderId, [&item] {
+        const int vipExp = TableDataMgr::GetSingle<PurchaseTableData>(item.value)->vipExp;
+        Engine::Guarded("purchase", [vipExp] { PayMallModel::ModifyRecharge(vipExp); });
+    });
+    GrantOnce(PlayerModel::GameData(), item.orderId, [] { Event_PurchaseCompleted.Raise(orderItemInfo); });
 }
 
 void PurchaseMgr::EndPurchase(std::string_view msg) {
@@ -152,7 +154,6 @@ void PurchaseMgr::EndPurchase(std::string_view msg) {
 void PurchaseMgr::PurchaseVerifyOrder(const std::string& orderID, const std::string& receipt) {
     purchaseDebug.I(Format("验证订单凭据 OrderID:{0} Receipt:{1}", orderID, Protocol::maskedSecret));
     EndPurchase();
-    if (auto id = ParseNumber<int64_t>(orderID)) OrderedItems::MarkPaid(*id);
     HTTPSystem::RequestPayVerify(orderID, receipt, [orderID](bool isPaid) {
         if (isPaid) return DeliverOrder(orderID);
         purchaseDebug.I("验证失败");
@@ -178,6 +179,8 @@ void PurchaseMgr::FinishSavedOrders() {
     for (int64_t orderId : std::exchange(grantedOrders, {})) {
         OrderedItems::Forget(orderId);
         MWKestrelCallNative::FinishTicket(std::to_string(orderId));
+        DeliveredOrders::Remove(PlayerModel::AccountData(), orderId);
+        DeliveredOrders::Remove(PlayerModel::GameData(), orderId);
     }
 }
 
@@ -229,19 +232,15 @@ void PurchaseMgr::CheckNextOrder() {
     HTTPSystem::RequestCheckOrder(orderId, [orderId](bool isAnswered, int status) {
         // A newer list has begun its own round.
         if (waitingCheckOrderIdList.empty() || waitingCheckOrderIdList.front() != orderId) return;
-        TakeOrderStatus(isAnswered ? std::optional(status) : std::nullopt);
+        waitingCheckOrderIdList.pop_front();
+        // The others would only keep the player waiting: the phone reports them again.
+        if (HTTPSystem::TransferFailed()) waitingCheckOrderIdList.clear();
+        if (isAnswered)
+            PurchaseRestoreOrder(orderId, status);
+        else
+            purchaseDebug.I("查询订单状态失败");
+        CheckNextOrder();
     });
-}
-
-void PurchaseMgr::TakeOrderStatus(std::optional<int> status) {
-    if (waitingCheckOrderIdList.empty()) return;
-    int64_t orderId = waitingCheckOrderIdList.front();
-    waitingCheckOrderIdList.pop_front();
-    if (status)
-        PurchaseRestoreOrder(orderId, *status);
-    else
-        purchaseDebug.I("查询订单状态失败");
-    CheckNextOrder();
 }
 
 // An order that may still be paid gets its receipt sent again; one that is over, its ticket deleted. What a status

@@ -14,6 +14,7 @@
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/Manage/LaunchMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/SDK/DeliveredOrders.h"
 #include "Scripts/Game/SDK/MWKestrelCallNative.h"
 #include "Scripts/Game/SDK/NativeMessage.h"
 #include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
@@ -119,6 +120,14 @@ void PurchaseMgr::PayOrder(OrderedItem item) {
                                   TableDataMgr::GetSingle<ProductIdTableData>(item.product)->iOSProductId);
 }
 
+// The account and the game are saved one after the other: each knows what it has got. Without an order there was no
+// payment.
+static void GrantOnce(Protocol::Record& record, int64_t orderId, const std::function<void()>& grant) {
+    if (DeliveredOrders::Contains(record, orderId)) return;
+    grant();
+    if (orderId != 0) DeliveredOrders::Add(record, orderId);
+}
+
 // The caller saves at once: this was paid for.
 void PurchaseMgr::PurchaseCompleted(const OrderedItem& item) {
     static recharge::OrderItemInfo orderItemInfo;
@@ -127,9 +136,11 @@ void PurchaseMgr::PurchaseCompleted(const OrderedItem& item) {
     orderItemInfo.set_value(static_cast<uint32_t>(item.value));
     orderItemInfo.set_identifier(static_cast<uint32_t>(item.product));
     orderItemInfo.set_sandbox(!GameConfig::IsRelease());
-    if (const auto* row = TableDataMgr::GetSingle<PurchaseTableData>(item.value))
-        Engine::Guarded("purchase", [row] { PayMallModel::ModifyRecharge(row->vipExp); });
-    Event_PurchaseCompleted.Raise(orderItemInfo);
+    GrantOnce(PlayerModel::AccountData(), item.orderId, [&item] {
+        const int vipExp = TableDataMgr::GetSingle<PurchaseTableData>(item.value)->vipExp;
+        Engine::Guarded("purchase", [vipExp] { PayMallModel::ModifyRecharge(vipExp); });
+    });
+    GrantOnce(PlayerModel::GameData(), item.orderId, [] { Event_PurchaseCompleted.Raise(orderItemInfo); });
 }
 
 void PurchaseMgr::EndPurchase(std::string_view msg) {
@@ -168,6 +179,8 @@ void PurchaseMgr::FinishSavedOrders() {
     for (int64_t orderId : std::exchange(grantedOrders, {})) {
         OrderedItems::Forget(orderId);
         MWKestrelCallNative::FinishTicket(std::to_string(orderId));
+        DeliveredOrders::Remove(PlayerModel::AccountData(), orderId);
+        DeliveredOrders::Remove(PlayerModel::GameData(), orderId);
     }
 }
 

@@ -157,6 +157,17 @@ TEST_F(PurchaseRoadTest, AKillAtAnyStepCostsNothing) {
 
     isRecording = false;
     EXPECT_EQ(moments.size(), 4u);
+    // The files are written one after the other.
+    const std::array files = {"Saves/GameData_7.sv", "Saves/AccountData_7.sv"};
+    for (size_t count : {1, 2}) {
+        Moment moment{fmt::format("{} files are saved", count), folder / fmt::format("written{}", count), true,
+                      recharge::Finish};
+        std::filesystem::copy(moments[2].disk, moment.disk, std::filesystem::copy_options::recursive);
+        for (size_t i = 0; i < count; i++)
+            std::filesystem::copy(moments[3].disk / files[i], moment.disk / files[i],
+                                  std::filesystem::copy_options::overwrite_existing);
+        moments.push_back(moment);
+    }
     for (const Moment& moment : moments) {
         SCOPED_TRACE(moment.name);
         GoBackTo(moment);

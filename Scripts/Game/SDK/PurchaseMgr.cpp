@@ -233,6 +233,8 @@ void PurchaseMgr::CheckNextOrder() {
         // A newer list has begun its own round.
         if (waitingCheckOrderIdList.empty() || waitingCheckOrderIdList.front() != orderId) return;
         waitingCheckOrderIdList.pop_front();
+        // The others would only keep the player waiting: the phone reports them again.
+        if (HTTPSystem::TransferFailed()) waitingCheckOrderIdList.clear();
         if (isAnswered)
             PurchaseRestoreOrder(orderId, status);
         else

@@ -194,6 +194,10 @@ TEST_F(PurchaseMgrTest, UnfinishedOrdersAreLookedUpOneAfterTheOther) {
     EXPECT_FALSE(PurchaseMgr::IsRestoring());
     for (const char* broken : {"", "5,x", "5,"}) Tell("CheckUnfinishedOrders", broken);
     EXPECT_TRUE(TakeCalls().empty());
+    answers["QueryOrder"] = {"no answer", R"({"Code":200,"Data":{"Status":9}})"};
+    Tell("CheckUnfinishedOrders", "2,3");
+    EXPECT_TRUE(TakeCalls().empty()) << "the others wait for a better network";
+    EXPECT_FALSE(PurchaseMgr::IsRestoring());
 }
 
 TEST_F(PurchaseMgrTest, ThePhonesWordsShowNoSecret) {

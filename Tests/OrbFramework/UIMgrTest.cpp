@@ -6,6 +6,7 @@
 #include "Engine/Scene/Scene.h"
 #include "Engine/Widgets/Image.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "Support/EngineTest.h"
 
 #include <fstream>
@@ -38,6 +39,17 @@ class HalfUICtrl : public UIBase {
 };
 REGISTER_COMPONENT(HalfUICtrl)
 
+class DialogUICtrl : public UIBase {
+public:
+    void OnShow(const UIArgs&) override { TransformExpansion::PlayUIAnimation(*panel, UIAnimationEnum::Appear); }
+    float Alpha() const { return Owner().Get<Engine::CanvasGroup>()->Alpha(); }
+
+private:
+    Engine::Ref<Engine::SceneObject> panel;
+    BOOST_DESCRIBE_CLASS(DialogUICtrl, (UIBase), (), (), (panel))
+};
+REGISTER_COMPONENT(DialogUICtrl)
+
 }
 
 class UIMgrTest : public EngineTest {
@@ -50,6 +62,11 @@ public:
             std::ofstream(folder / "Views" / (name + ".json")) << R"({"Canvas": {}, "NotingUICtrl": {}})";
         }
         list << "HalfUI|Views\nLayeredUI|Views\nBrokenUI|Views\n";
+        for (std::string name : {"OfferUI", "AwardUI"}) {
+            list << name << "|Views\n";
+            std::ofstream(folder / "Views" / (name + ".json"))
+                << R"({"Canvas": {}, "DialogUICtrl": {}, "children": [{"name": "panel"}]})";
+        }
         std::ofstream(folder / "Views" / "LayeredUI.json") << R"({"Canvas": {}, "NotingUICtrl": {}, "children": [
             {"name": "top", "Canvas": {}, "SetOrder": {"orderAdd": 2, "canvas": "."}},
             {"name": "sparks", "Image": {}, "EffectUIRenderOrder": {"renderers": ["."], "renderersBottom": ["glow"]},
@@ -85,6 +102,18 @@ TEST_F(UIMgrTest, StacksViewsAboveEachOther) {
     EXPECT_EQ(UIMgr::CurrentUI(), a);
     EXPECT_EQ(c->PreviousUI(), nullptr);
     EXPECT_EQ(a->Order(), 2000);
+}
+
+TEST_F(UIMgrTest, OfDialogsOnlyTheUppermostIsSeen) {
+    const auto* offer = dynamic_cast<DialogUICtrl*>(UIMgr::ShowUI("OfferUI"));
+    const auto* award = dynamic_cast<DialogUICtrl*>(UIMgr::ShowUI("AwardUI"));
+    Run(.5f);
+    EXPECT_EQ(offer->Alpha(), 0);
+    EXPECT_EQ(award->Alpha(), 1);
+    Show("AUI");  // a page over both
+    UIMgr::HideUI("AUI");
+    UIMgr::HideUI("AwardUI");
+    EXPECT_EQ(offer->Alpha(), 1);
 }
 
 TEST_F(UIMgrTest, PartsKeepTheirOrderInsideAView) {

@@ -92,10 +92,16 @@ TEST_F(CommonDialogsTest, AnItemNamesItsSources) {
     EXPECT_EQ(UIMgr::CurrentUI(), nullptr) << "back to the home scene";
 }
 
-TEST_F(CommonDialogsTest, OnlyACountAboveOneIsShown) {
-    ShowHint(CommonHintType::Type_BuyConfim).CommonHint_BuyConfim({103, 60}, {101, 1}, nullptr);
-    EXPECT_FALSE(Part("itemCountText")->IsActive());
+TEST_F(CommonDialogsTest, APurchaseShowsAllThatItBrings) {
+    auto& hint = ShowHint(CommonHintType::Type_BuyConfim);
+    hint.CommonHint_BuyConfim({103, 60}, {{101, 1}}, nullptr);
+    EXPECT_FALSE(Part("itemCountText")->IsActive()) << "only a count above one is shown";
     EXPECT_TRUE(Part("iconBg")->IsActive());
+    EXPECT_FALSE(Part("packItems_0")->IsActive());
+    hint.CommonHint_BuyConfim({103, 60}, {{101, 1}, {104, 5}}, nullptr);
+    EXPECT_FALSE(Part("iconBg")->IsActive());
+    EXPECT_TRUE(Part("packItems_1")->IsActive());
+    EXPECT_FALSE(Part("packItems_2")->IsActive());
 }
 
 TEST_F(CommonDialogsTest, RewardsFillAGridOrAList) {

@@ -72,10 +72,10 @@ TEST_F(FatigueModelTest, RefillsMayLiftItAboveTheLimit) {
     SetStamina(FatigueModel::maxFatigue - 1);
     FatigueModel::CheckToStartTimerCount();
     PlayerModel::SetPlayerAttribute(gameNetworkData::Banknote, 50);
-    FatigueModel::Buy({gameNetworkData::Banknote, 20}, {gameNetworkData::FatigueValue, 30});
+    FatigueModel::Buy({gameNetworkData::Banknote, 20}, {gameNetworkData::FatigueValue, 30}, 2);
     FatigueModel::WatchAd({gameNetworkData::FatigueValue, 5});
     EXPECT_EQ(PlayerModel::GetPlayerAttribute(gameNetworkData::Banknote), 30);
-    EXPECT_EQ(FatigueModel::fatigueData().boughtcount(), 1);
+    EXPECT_EQ(FatigueModel::fatigueData().boughtcount(), 2);
     EXPECT_EQ(FatigueModel::fatigueData().watchadcount(), 1);
     Run(600, 1);
     EXPECT_EQ(Stamina(), FatigueModel::maxFatigue + 34) << "a point that was on its way takes nothing away";

@@ -160,6 +160,8 @@ TEST_F(PushedGiftsTest, TheListSellsAndRewardsTopUps) {
     EXPECT_TRUE(UIMgr::IsOpen("PayMallUI")) << "not enough gems";
     PlayerModel::SetPlayerAttribute(Banknote, 60);
     Click(list, gift + "buyBtn");
+    EXPECT_EQ(Amount(Banknote), 60) << "gems go after a question";
+    Click("CommonHintUI", "commonHint_BuyConfim/rightBtn");
     EXPECT_EQ(Amount(Banknote), 0);
     EXPECT_EQ(TextOf(list, gift + "giftBuyLimit"), "可购 2/3");
 }

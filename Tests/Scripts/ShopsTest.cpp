@@ -173,6 +173,8 @@ TEST_F(ShopsTest, FirstTopUpsOpenAtThePlayersMidnight) {
     EXPECT_EQ(told, "CAL ");
     Restart(24 * hour);
     EXPECT_EQ(Text(PurchaseGiftModel::GetPurchaseOfRewardStatus(501)), "CAA");
+    PurchaseMgr::Purchase(recharge::PurchaseGift, 501);  // another device has paid for it, too
+    EXPECT_EQ(Text(PurchaseGiftModel::GetPurchaseOfRewardStatus(501)), "CAA") << "what is open stays open";
 }
 
 TEST_F(ShopsTest, WhatCountsPerDayBeginsAnewEachDay) {

@@ -6,10 +6,13 @@ from rows import TextBlock, add
 text = TextBlock(300200000)
 
 VIP_RECHARGE = [6, 30, 68, 128, 328, 648, 1000, 2000, 3000, 5000, 8000]
+VIP_SEATS = (3, 6)
+# What players without VIP have, too, doesn't count as a bonus.
 VIP_BONUSES = {
     1: (text("每日体力购买次数", "Daily energy refills"), lambda vip: 2 + vip),
     2: (text("体力上限", "Energy limit"), lambda vip: 30 + 5 * vip),
     3: (text("每日纸包购买次数", "Daily parcel purchases"), lambda vip: 1 + vip // 2),
+    5: (text("上阵席位", "Hero seats"), lambda vip: sum(vip >= level for level in VIP_SEATS)),
 }
 
 # icon and, per talent, attribute, growth and name of the ordinary and the great side
@@ -53,12 +56,12 @@ def build_levels():
 
 def build_vip():
     for vip, need in enumerate(VIP_RECHARGE):
+        gains = {kind: value(vip) - value(0) for kind, (_, value) in VIP_BONUSES.items() if value(vip) > value(0)}
         add("Vip", vip, needPurchase=need, dailyGiftReward=[pack(101, 5 + 2 * vip), pack(100, 4 + 2 * vip)],
             vipGiftPrice=(103, 60 + 40 * vip), vipGiftReward=[pack(item, 60 + 40 * vip) for item in (110, 104, 107)],
-            addTeammate=1 if vip in (3, 6) else 0, tiredBuyLimit=2 + vip, tiredLimit=30 + 5 * vip,
-            battleOutEnergyGiftBuyLimit=1 + vip // 2, vipAddition=list(VIP_BONUSES),
-            vipAdditionValue=[value(vip) for _, value in VIP_BONUSES.values()],
-            vipAdditionText=[name for name, _ in VIP_BONUSES.values()])
+            addTeammate=1 if vip in VIP_SEATS else 0, tiredBuyLimit=2 + vip, tiredLimit=30 + 5 * vip,
+            battleOutEnergyGiftBuyLimit=1 + vip // 2, vipAddition=list(gains),
+            vipAdditionValue=list(gains.values()), vipAdditionText=[VIP_BONUSES[kind][0] for kind in gains])
 
 
 def build_talents():

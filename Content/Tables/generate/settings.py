@@ -147,6 +147,7 @@ def build():
                                         ("史诗碎片", "Epic Shards"), ("传说碎片", "Legendary Shards")], 2):
         add("Item", 500 + quality, name=zh, quality=quality, mainType=1, sourceType=[4], nameText=text(zh, en),
             describeText=text("英雄的碎片，攒够了就能升级。", "Pieces of a hero. Collect enough and the hero grows."))
+    add("Item", 601, name="上阵席位", quality=5, mainType=1, nameText=text("上阵席位", "Hero Seat"), describeText=138011006)
     for language, (firsts, lasts) in NAMES.items():
         for index, last in enumerate(lasts):
             first = firsts[index] if index < len(firsts) else ""

@@ -1,11 +1,13 @@
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 
+#include "Engine/Animation/Tween.h"
 #include "Engine/Core/Log.h"
 #include "Engine/Drawing/Canvas.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Scene/Template.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
+#include "OrbFramework/Module/UIAnimation/UIAnimation.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/Format.h"
 #include "OrbFramework/Util/GameLink.h"
@@ -84,6 +86,25 @@ UIBase* UIMgr::Neighbour(const UIBase& view, int distance) {
 
 // ---- showing ----
 
+// Dialogs that lie on each other would darken the screen twice and talk at the same time: only the uppermost is seen.
+static void ShowTopDialogAlone(const std::vector<Ref<UIBase>>& shown) {
+    constexpr float fadeTime = .2f;
+    static Tween fade;  // of the one that is being covered
+    fade.Kill();
+    int above = 0;
+    for (auto view = shown.rbegin(); view != shown.rend(); ++view) {
+        SceneObject& object = (*view)->Owner();
+        const auto* panel = object.GetInChildren<UIAnimation>();
+        if (!panel || !panel->HasMask()) continue;
+        auto* group = object.GetOrAdd<CanvasGroup>();
+        if (above == 1 && group->Alpha() > 0)
+            fade = FadeTo(*group, 0, fadeTime).SetUnscaled();
+        else
+            group->SetAlpha(above == 0 ? 1 : 0);
+        above++;
+    }
+}
+
 static void PlaySound(const UIBase& view, SDEnum sound) {
     if (SoundMgr::CheckTheUIShouldPlaySound(view)) SoundMgr::Instance().Play(sound);
 }
@@ -140,6 +161,7 @@ void UIMgr::Show(UIBase& view, const UIArgs& args) {
     view.Owner().SetActive(true);
     view.UICanvas()->SetSorting(view.UICanvas()->SortingLayer(), order);
     view.OnShow(args);
+    ShowTopDialogAlone(Shown());
     PlaySound(view, SDEnum::sfx_ui_open);
     ResMgr::StopRecordUIAsset();
     Event_UIShow.Raise(view);
@@ -168,6 +190,7 @@ void UIMgr::HideUI(UIBase& view) {
     view.Owner().SetActive(false);
     view.OnHide();
     view.HideMask();
+    ShowTopDialogAlone(Shown());
     PlaySound(view, SDEnum::sfx_ui_close);
     Event_UIHide.Raise(view);
     Event_UIBecameTopCauseByOtherUIClose.Raise(view);

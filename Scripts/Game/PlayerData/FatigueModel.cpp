@@ -108,9 +108,9 @@ void FatigueModel::SupplementOfflineReward() {
 
 void FatigueModel::ModifyFatigueValue(int64_t count) { PlayerModel::ModifyPlayerAttribute(FatigueValue, count); }
 
-void FatigueModel::Buy(const Article& cost, const Article& reward) {
+void FatigueModel::Buy(const Article& cost, const Article& reward, int refills) {
     BuySuppliesModel::BuySupplies(cost, {reward});
-    fatigueData().set_boughtcount(fatigueData().boughtcount() + 1);
+    fatigueData().set_boughtcount(fatigueData().boughtcount() + refills);
 }
 
 void FatigueModel::WatchAd(const Article& reward) {

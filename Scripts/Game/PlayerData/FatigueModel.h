@@ -39,7 +39,7 @@ public:
 
     static void ModifyFatigueValue(int64_t count);
     // Refills, which the caller has checked.
-    static void Buy(const OrbFramework::Article& cost, const OrbFramework::Article& reward);
+    static void Buy(const OrbFramework::Article& cost, const OrbFramework::Article& reward, int refills = 1);
     static void WatchAd(const OrbFramework::Article& reward);
 
 protected:

@@ -13,8 +13,9 @@ struct OrderedItem {
     int value = 0;    // a row of the Purchase table
     int product = 0;  // a row of the ProductId table
     int userId = 0;   // who ordered it
+    bool isPaid = false;
 };
-BOOST_DESCRIBE_STRUCT(OrderedItem, (), (orderId, type, value, product, userId))
+BOOST_DESCRIBE_STRUCT(OrderedItem, (), (orderId, type, value, product, userId, isPaid))
 
 // The current account's orders that may still be paid. The device keeps them: a receipt can come long after its order,
 // even after a restart.
@@ -23,6 +24,9 @@ public:
     // False when the disk doesn't take it: what is paid for it then might never be found again.
     static bool Remember(OrderedItem item);
     static std::optional<OrderedItem> Find(int64_t orderId);
+    // Its receipt has come: it is paid, and waits for its delivery.
+    static void MarkPaid(int64_t orderId);
+    static std::optional<OrderedItem> FindPaid(int purchaseId);
     static void Forget(int64_t orderId);
     // Whether another account of this device waits for it.
     static bool IsForeign(int64_t orderId);

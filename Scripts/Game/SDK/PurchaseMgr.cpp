@@ -63,6 +63,12 @@ void PurchaseMgr::InitPurchaseModel() {
 
 // ---- a purchase ----
 
+// A second payment would bring nothing.
+static bool IsSoldOnce(recharge::RechargeItemType type) {
+    return type == recharge::Pass || type == recharge::LevelPass || type == recharge::PurchaseGift ||
+           type == recharge::FirstGift;
+}
+
 void PurchaseMgr::Purchase(recharge::RechargeItemType purchaseType, int purchaseItemId, int productId) {
     if (Purchasing) {
         purchaseDebug.W("PurchaseMgr 无法开始内购：上一次内购进行中");
@@ -75,6 +81,10 @@ void PurchaseMgr::Purchase(recharge::RechargeItemType purchaseType, int purchase
     if (!TableDataMgr::GetSingle<PurchaseTableData>(purchaseItemId) ||
         !TableDataMgr::GetSingle<ProductIdTableData>(productId))
         return purchaseDebug.E(Format("product {0} of purchase {1} is in no table", productId, purchaseItemId));
+    if (auto paid = IsSoldOnce(purchaseType) ? OrderedItems::FindPaid(purchaseItemId) : std::nullopt) {
+        GameLink::ShowToast(224000058);
+        return CheckTickets({paid->orderId});
+    }
     purchaseDebug.I("开始内购：创建订单");
     Purchasing = true;
     currentItem = {.type = purchaseType, .value = purchaseItemId, .product = productId};
@@ -154,6 +164,7 @@ void PurchaseMgr::EndPurchase(std::string_view msg) {
 void PurchaseMgr::PurchaseVerifyOrder(const std::string& orderID, const std::string& receipt) {
     purchaseDebug.I(Format("验证订单凭据 OrderID:{0} Receipt:{1}", orderID, Protocol::maskedSecret));
     EndPurchase();
+    if (auto id = ParseNumber<int64_t>(orderID)) OrderedItems::MarkPaid(*id);
     HTTPSystem::RequestPayVerify(orderID, receipt, [orderID](bool isPaid) {
         if (isPaid) return DeliverOrder(orderID);
         purchaseDebug.I("验证失败");

@@ -46,7 +46,8 @@ public:
     void InitializeGameData() override;
 
     // The row of the Purchase table and its product. Refused, with a toast, while another purchase or an advertisement
-    // runs and while unfinished orders are looked up.
+    // runs and while unfinished orders are looked up. What is sold once and already paid isn't sold again: its delivery
+    // is tried anew.
     static void Purchase(recharge::RechargeItemType purchaseType, int purchaseItemId, int productId);
     // With the product that the row names.
     static void Purchase(recharge::RechargeItemType purchaseType, int purchaseItemId);

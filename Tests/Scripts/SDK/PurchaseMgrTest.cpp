@@ -185,6 +185,26 @@ TEST_F(PurchaseMgrTest, AFailedPaymentLetsThePlayerGoOn) {
     EXPECT_EQ(cancelled, 3);
 }
 
+TEST_F(PurchaseMgrTest, WhatIsSoldOnceIsPaidOnce) {
+    answers["VerifyPay"] = {R"({"Code":500})", R"({"Code":200})"};
+    answers["QueryOrder"] = {R"({"Code":200,"Data":{"Status":1}})"};
+    auto buyPass = [this] {
+        PurchaseMgr::Purchase(recharge::Pass, 402);
+        Run(.2);
+    };
+    buyPass();
+    Tell("PurchaseFailed", R"({"Code":"2","Msg":"changed my mind"})");
+    TakeCalls();
+    buyPass();
+    EXPECT_EQ(TakeCalls(), Calls{"purchase 7 5000000001 lanterncity.402.gilded_journal"});
+    SendReceipt(largeId + 1);  // the web service is away
+
+    buyPass();
+    EXPECT_EQ(TakeCalls(), Calls{"continueTicket 5000000001"}) << "another try to deliver it, no second payment";
+    SendReceipt(largeId + 1);
+    EXPECT_EQ(bought, std::vector{402});
+}
+
 TEST_F(PurchaseMgrTest, UnfinishedOrdersAreLookedUpOneAfterTheOther) {
     answers["QueryOrder"] = {R"({"Code":200,"Data":{"Status":9}})", R"({"Code":200,"Data":{"Status":1}})",
                              R"({"Code":200,"Data":{"Status":77}})", R"({"Code":500})", R"({"Code":200})"};

@@ -16,6 +16,24 @@ using namespace Engine;
 
 namespace {
 
+// What each kind of purchase delivers, to one player in this order.
+constexpr struct {
+    recharge::RechargeItemType type;
+    int purchase;
+    const char* gained;
+} kinds[] = {
+    {recharge::Diamond, 101, "gems 120, VIP points 6"},  // the first time
+    {recharge::Diamond, 101, "gems 60, VIP points 6"},
+    {recharge::MonthCard, 301, "gems 300, card days 30, VIP points 30"},
+    {recharge::MonthCard, 301, "gems 300, card days 30, VIP points 30"},
+    {recharge::Pass, 401, "growth columns 1, VIP points 30"},
+    {recharge::LevelPass, 704, "level columns 1, seats 1, VIP points 68"},  // the seat is that of VIP 3
+    {recharge::PurchaseGift, 501, "top-ups 1, VIP points 6"},
+    {recharge::FirstGift, 901, "gems 60, parcels 100, first gifts 1, seats 1, VIP points 6"},
+    {recharge::RecommendGift, 2105, "gems 51, recruit tokens 13, VIP points 6"},
+    {recharge::RecommendGift, 2601, "card days 7, VIP points 12"},
+};
+
 // What changes hands, as "gems 60, VIP points 6".
 class PurchaseTest : public NewPlayer {
 protected:
@@ -27,6 +45,7 @@ protected:
         auto attribute = [](int type) { return PlayerModel::GetPlayerAttribute(type); };
         return {{"gems", attribute(gameNetworkData::Banknote)},
                 {"parcels", attribute(gameNetworkData::Box)},
+                {"recruit tokens", attribute(gameNetworkData::RecruitTicket)},
                 {"card days", MonthCardNewModel::GetRemainingDays()},
                 {"growth columns", Game().purchasedpasstype_size()},
                 {"level columns", Game().purchasedlevelpass_size()},
@@ -49,8 +68,6 @@ protected:
 // A released build with a web service and a store. The game may be killed wherever it talks to them.
 class PurchaseRoadTest : public PurchaseTest {
 protected:
-    static constexpr const char* order = "5000000000";
-
     struct Moment {
         std::string name;
         std::filesystem::path disk;
@@ -75,13 +92,13 @@ protected:
             status = recharge::Finish;
             Remember("the receipt is accepted");
         }
-        if (call == "PayOrder") return R"({"Code":200,"Data":{"OrderId":5000000000}})";
+        if (call == "PayOrder") return fmt::format(R"({{"Code":200,"Data":{{"OrderId":{}}}}})", order);
         return fmt::format(R"({{"Code":200,"Data":{{"Status":{}}}}})", status);
     }
 
     void Remember(const std::string& name) {
         if (!isRecording) return;
-        moments.push_back({name, folder / ("moment" + std::to_string(moments.size())), hasTicket, status});
+        moments.push_back({name, folder / fmt::format("moment{}-{}", order, moments.size()), hasTicket, status});
         std::filesystem::create_directories(moments.back().disk);
         for (const char* part : {"Saves", "preferences.json"})
             std::filesystem::copy(folder / part, moments.back().disk / part, std::filesystem::copy_options::recursive);
@@ -94,6 +111,20 @@ protected:
         hasTicket = moment.hasTicket;
         status = moment.status;
         RestartFromDisk();
+    }
+
+    // The files are written one after the other.
+    void AddHalfSavedMoments() {
+        const std::array files = {"Saves/GameData_7.sv", "Saves/AccountData_7.sv"};
+        for (size_t count : {1, 2}) {
+            Moment moment{fmt::format("{} files are saved", count), folder / fmt::format("half{}-{}", order, count),
+                          true, recharge::Finish};
+            std::filesystem::copy(moments[2].disk, moment.disk, std::filesystem::copy_options::recursive);
+            for (size_t i = 0; i < count; i++)
+                std::filesystem::copy(moments[3].disk / files[i], moment.disk / files[i],
+                                      std::filesystem::copy_options::overwrite_existing);
+            moments.push_back(moment);
+        }
     }
 
     // The store takes the money and keeps a ticket until the goods are delivered.
@@ -117,6 +148,7 @@ protected:
     }
 
     PhoneNotes phone;
+    int64_t order = 5'000'000'000;
     bool isRecording = true, hasTicket = false;
     int status = recharge::Wait;
     std::vector<Moment> moments;
@@ -125,21 +157,7 @@ protected:
 }
 
 TEST_F(PurchaseTest, EachKindDeliversWhatWasPaidFor) {
-    const struct {
-        recharge::RechargeItemType type;
-        int purchase;
-        const char* gained;
-    } cases[] = {
-        {recharge::Diamond, 101, "gems 120, VIP points 6"},  // the first time
-        {recharge::Diamond, 101, "gems 60, VIP points 6"},
-        {recharge::MonthCard, 301, "gems 300, card days 30, VIP points 30"},
-        {recharge::MonthCard, 301, "gems 300, card days 30, VIP points 30"},
-        {recharge::Pass, 401, "growth columns 1, VIP points 30"},
-        {recharge::LevelPass, 704, "level columns 1, seats 1, VIP points 68"},  // the seat is that of VIP 3
-        {recharge::PurchaseGift, 501, "top-ups 1, VIP points 6"},
-        {recharge::FirstGift, 901, "gems 60, parcels 100, first gifts 1, seats 1, VIP points 6"},
-    };
-    for (const auto& [type, purchase, gained] : cases) {
+    for (const auto& [type, purchase, gained] : kinds) {
         SCOPED_TRACE(purchase);
         const Holdings before = Held();
         PurchaseMgr::Purchase(type, purchase);
@@ -148,32 +166,29 @@ TEST_F(PurchaseTest, EachKindDeliversWhatWasPaidFor) {
 }
 
 TEST_F(PurchaseRoadTest, AKillAtAnyStepCostsNothing) {
-    const Holdings before = Held();
-    GameMgr::SaveData();
-    PurchaseMgr::Purchase(recharge::Diamond, 101);
-    LetStoreAnswer();
-    EXPECT_EQ(GainedSince(before), "gems 120, VIP points 6");
-    EXPECT_FALSE(hasTicket);
-
-    isRecording = false;
-    EXPECT_EQ(moments.size(), 4u);
-    // The files are written one after the other.
-    const std::array files = {"Saves/GameData_7.sv", "Saves/AccountData_7.sv"};
-    for (size_t count : {1, 2}) {
-        Moment moment{fmt::format("{} files are saved", count), folder / fmt::format("written{}", count), true,
-                      recharge::Finish};
-        std::filesystem::copy(moments[2].disk, moment.disk, std::filesystem::copy_options::recursive);
-        for (size_t i = 0; i < count; i++)
-            std::filesystem::copy(moments[3].disk / files[i], moment.disk / files[i],
-                                  std::filesystem::copy_options::overwrite_existing);
-        moments.push_back(moment);
-    }
-    for (const Moment& moment : moments) {
-        SCOPED_TRACE(moment.name);
-        GoBackTo(moment);
-        phone.Tell("CheckUnfinishedOrders", order);
+    for (const auto& [type, purchase, gained] : kinds) {
+        SCOPED_TRACE(purchase);
+        const Holdings before = Held();
+        GameMgr::SaveData();
+        moments.clear();
+        isRecording = true;
+        status = recharge::Wait;
+        order++;
+        PurchaseMgr::Purchase(type, purchase);
         LetStoreAnswer();
-        EXPECT_EQ(GainedSince(before), "gems 120, VIP points 6");
+        EXPECT_EQ(GainedSince(before), gained);
         EXPECT_FALSE(hasTicket);
+
+        isRecording = false;
+        EXPECT_EQ(moments.size(), 4u);
+        AddHalfSavedMoments();
+        for (const Moment& moment : moments) {
+            SCOPED_TRACE(moment.name);
+            GoBackTo(moment);
+            phone.Tell("CheckUnfinishedOrders", std::to_string(order));
+            LetStoreAnswer();
+            EXPECT_EQ(GainedSince(before), gained);
+            EXPECT_FALSE(hasTicket);
+        }
     }
 }

@@ -7,6 +7,7 @@
 #include "OrbFramework/Module/TableMgr/GeneralRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "Scripts/CommonComponent/BaseItemUI.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 
@@ -21,19 +22,25 @@ void CommonHintPanel_BuyConfim::OnCreated() {
     rightBtn->Event_Clicked.Add(this, &CommonHintPanel_BuyConfim::OnBuyClick);
 }
 
-void CommonHintPanel_BuyConfim::SetCommonBuyConfirmPanelShow(const Article& price, const Article& goods,
+void CommonHintPanel_BuyConfim::SetCommonBuyConfirmPanelShow(const Article& price, const std::vector<Article>& goods,
                                                              std::function<void()> buy) {
-    const auto* item = TableDataMgr::GetSingle<ItemTableData>(goods.id);
-    int quality = item ? item->quality : 0;
+    const bool isPack = goods.size() > 1;
+    item->SetActive(!isPack);
+    BaseItemUI::ShowAll(packItems, isPack ? goods : std::vector<Article>());
+    if (!isPack) ShowItem(goods.at(0));
+    suppliesIcon->SetSprite(SpriteAtlasMgr::GetObjectIcon(price.id));
+    TextExpansion::SetText(describeBackText, 139001003, price.count);
+    butBtnCallBack = std::move(buy);
+}
+
+void CommonHintPanel_BuyConfim::ShowItem(const Article& goods) {
+    const auto* row = TableDataMgr::GetSingle<ItemTableData>(goods.id);
+    int quality = row ? row->quality : 0;
     iconBg->Owner().SetActive(quality != 0);
     if (quality != 0) iconBg->SetSprite(SpriteAtlasMgr::GetQualityBgNameByQuality(quality));
     itemIcon->SetSprite(SpriteAtlasMgr::GetObjectIcon(goods.id));
     itemCountText->Owner().SetActive(goods.count > 1);
     itemCountText->SetText(std::to_string(goods.count));
-
-    suppliesIcon->SetSprite(SpriteAtlasMgr::GetObjectIcon(price.id));
-    TextExpansion::SetText(describeBackText, 139001003, price.count);
-    butBtnCallBack = std::move(buy);
 }
 
 // From a copy: the action may open this panel for something else.

@@ -71,7 +71,7 @@ void CommonHintPanel_BuyTimes::OnBuyBtnClick() {
         CommonHintUICtrl::Close();
         return CommonHintUICtrl::ShowShortage(price.id);
     }
-    FatigueModel::Buy(price, Energy());
+    FatigueModel::Buy(price, Energy(), amount->Amount());
     ShowCounts();
 }
 

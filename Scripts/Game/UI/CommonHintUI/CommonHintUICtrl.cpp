@@ -84,7 +84,7 @@ void CommonHintUICtrl::OfferMore(int itemId) {
     isEnergy ? hint->CommonHint_BuyTimes() : hint->CommonHint_MoneyDeficit({itemId, 1});
 }
 
-void CommonHintUICtrl::ConfirmPurchase(const Article& price, const Article& goods, Action buy) {
+void CommonHintUICtrl::ConfirmPurchase(const Article& price, const std::vector<Article>& goods, Action buy) {
     auto* hint = UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_BuyConfim});
     if (!hint) return;
     hint->CommonHint_BuyConfim(price, goods, [price, buy = std::move(buy)] {
@@ -125,7 +125,7 @@ void CommonHintUICtrl::CommonHint_TwoBtn(Action leftAction, Action rightAction, 
                                           {std::move(rightAction), rightButton, rightLook, rightHideUI}});
 }
 
-void CommonHintUICtrl::CommonHint_BuyConfim(const Article& price, const Article& goods, Action buy) {
+void CommonHintUICtrl::CommonHint_BuyConfim(const Article& price, const std::vector<Article>& goods, Action buy) {
     On<CommonHintPanel_BuyConfim>(commonHint_BuyConfim).SetCommonBuyConfirmPanelShow(price, goods, std::move(buy));
 }
 

@@ -47,7 +47,7 @@ public:
     // Sells more of an item: energy by the refill, other resources by the group, banknotes in their shop.
     static void OfferMore(int itemId);
     // Asks first. The action takes the price, which the player can pay.
-    static void ConfirmPurchase(const Article& price, const Article& goods, Action buy);
+    static void ConfirmPurchase(const Article& price, const std::vector<Article>& goods, Action buy);
 
     void CommonHint_Text(const Text& title, const Text& describe);
     void CommonHint_OneBtn(Action action, const Text& title, const Text& describe, const Text& button, bool hideUI,
@@ -59,7 +59,7 @@ public:
                            const Text& leftButton, const Text& rightButton, CommonHintBtn leftLook,
                            CommonHintBtn rightLook, bool leftHideUI = true, bool rightHideUI = true);
     // The action closes the dialog.
-    void CommonHint_BuyConfim(const Article& price, const Article& goods, Action buy);
+    void CommonHint_BuyConfim(const Article& price, const std::vector<Article>& goods, Action buy);
     void CommonHint_ItemSource(int itemId, const Action& buy = {});
     // With what the player has less what is needed; a count above 0 stands for a look at the offer.
     void CommonHint_MoneyDeficit(const Article& goods, Action afterBuy = {});

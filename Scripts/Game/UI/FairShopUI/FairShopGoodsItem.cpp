@@ -47,7 +47,7 @@ void FairShopGoodsItem::OnBuyBtnClick() {
     const FairShopTableData& row = FairShopModel::Row(slot);
     const auto buy = [shown = slot] { FairShopModel::RequestBuyItem(shown); };
     row.adBuy ? AdsModel::UserChoseToWatchAd(buy)
-              : CommonHintUICtrl::ConfirmPurchase(row.price.value(), {slot.itemid(), slot.itemcount()}, buy);
+              : CommonHintUICtrl::ConfirmPurchase(row.price.value(), {{slot.itemid(), slot.itemcount()}}, buy);
 }
 
 }

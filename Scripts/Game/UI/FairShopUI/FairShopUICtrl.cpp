@@ -58,7 +58,7 @@ void FairShopUICtrl::OnRefreshBtnClick() {
     if (auto* hint = UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_TwoBtn}))
         hint->CommonHint_TwoBtn({}, &ConfirmRefreshCallBack, 123004001,
                                 L10Mgr::GetText(123004002, Model::refreshPrice()), 123004003, 123004004,
-                                CommonHintBtn::Green, CommonHintBtn::Red);
+                                CommonHintBtn::Yellow, CommonHintBtn::Green);
 }
 
 void FairShopUICtrl::ConfirmRefreshCallBack() {

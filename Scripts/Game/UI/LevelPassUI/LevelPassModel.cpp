@@ -54,6 +54,7 @@ void LevelPassModel::Purchase(LevelPassType track, Column column) {
 
 void LevelPassModel::OpenColumn(int purchaseId) {
     const auto [track, column] = GetTypeAndPurchaseType(purchaseId);
+    if (IsTypePurchased(track, column)) return;
     auto& opened = *PlayerModel::GameData().add_purchasedlevelpass();
     opened.set_type(static_cast<int>(track));
     opened.set_purchasetype(static_cast<int>(column));

@@ -42,12 +42,13 @@ void LevelPassUICtrl::OnShow(const UIArgs& args) {
 }
 
 void LevelPassUICtrl::ShowTrack(LevelPassType track) {
-    constexpr Engine::Color selected{251 / 255.f, 218 / 255.f, 188 / 255.f}, unselected{203 / 255.f, 235 / 255.f, 1};
+    constexpr Engine::Color selected{29 / 255.f, 34 / 255.f, 56 / 255.f},
+        unselected{142 / 255.f, 150 / 255.f, 207 / 255.f};
     _currentType = track;
     for (const Tab& tab : Tabs()) {
         const bool isSelected = tab.track == track;
-        tab.button->Owner().Get<Engine::Image>()->SetSprite(SpriteAtlasMgr::LoadSprite(
-            isSelected ? "activity_level_select" : "activity_level_unselect", SpriteAtlasMgr::Activity));
+        tab.button->Owner().Get<Engine::Image>()->SetSprite(
+            SpriteAtlasMgr::LoadSprite(isSelected ? "tab_on" : "tab_off", SpriteAtlasMgr::Common));
         tab.label->SetColor(isSelected ? selected : unselected);
     }
     Refresh();

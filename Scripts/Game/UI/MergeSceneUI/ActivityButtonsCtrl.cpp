@@ -2,6 +2,7 @@
 
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/ScrollRect.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/PlayerData/HeroPackModel.h"
@@ -27,18 +28,26 @@ void ActivityButtonsCtrl::OnCreated() {
         {dailyCountOfForgingGetBtn, "DailyCountOfForgingGetUI"},
         {cumulativeRechargeLotteryBtn, "CumulativeRechargeLotteryUI"},
         {forgeActivityBtn, "ForgeActivityUI"},
-        {drawFundBtn, "HeroPackUI"},
     };
     for (const auto& [button, view] : entries)
         button->Event_Clicked.Add(this, [view] { OrbFramework::UIMgr::ShowUI(view); });
-    // The screen is there at once, what the server knows comes later.
-    drawFundBtn->Event_Clicked.Add(this, [] { HeroPackModel::GetDrawFundData(false); });
+    drawFundBtn->Event_Clicked.Add(this, [] { HeroPackModel::GetDrawFundData(true); });
+    HeroPackModel::Event_DrawFundDataChanged.Add(this, &ActivityButtonsCtrl::CheckToShowHeroPack);
+    scroll->Event_Changed.Add(this, [this](Engine::Vector2 position) { moreBelow->SetActive(position.y > .01f); });
     CumulativeRechargeLotteryModel::OnStatesReceived.Add(this, &ActivityButtonsCtrl::CheckToShowLottery);
     FirstGiftUIModel::OnFirstGiftPurchased.Add(this, [this] { firstGiftBtn->Owner().SetActive(false); });
 }
 
 // With each visit of the home screen: another player may have come.
-void ActivityButtonsCtrl::OnEnabled() { firstGiftBtn->Owner().SetActive(!FirstGiftUIModel::IsFirstGiftPurchased()); }
+void ActivityButtonsCtrl::OnEnabled() {
+    firstGiftBtn->Owner().SetActive(!FirstGiftUIModel::IsFirstGiftPurchased());
+    CheckToShowHeroPack();
+}
+
+// Only a server knows what is in it.
+void ActivityButtonsCtrl::CheckToShowHeroPack() {
+    drawFundBtn->Owner().SetActive(!HeroPackModel::drawFundDataList.empty());
+}
 
 // While the server says that it runs.
 void ActivityButtonsCtrl::CheckToShowLottery() {

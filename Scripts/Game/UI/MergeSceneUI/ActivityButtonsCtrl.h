@@ -4,6 +4,7 @@
 
 namespace Engine {
 class Button;
+class ScrollRect;
 }
 
 namespace Game {
@@ -15,13 +16,17 @@ public:
     void OnEnabled() override;
 
 private:
+    void CheckToShowHeroPack();
     void CheckToShowLottery();
 
     Engine::Ref<Engine::Button> firstChargeBtn, firstGiftBtn, monthCardBtn, signInBtn, giftBtn, passBtn, levelPassBtn,
         dailyCountOfForgingGetBtn, cumulativeRechargeLotteryBtn, forgeActivityBtn, drawFundBtn;
+    Engine::Ref<Engine::ScrollRect> scroll;
+    Engine::Ref<Engine::SceneObject> moreBelow;
     BOOST_DESCRIBE_CLASS(ActivityButtonsCtrl, (Engine::Component), (), (),
                          (firstChargeBtn, firstGiftBtn, monthCardBtn, signInBtn, giftBtn, passBtn, levelPassBtn,
-                          dailyCountOfForgingGetBtn, cumulativeRechargeLotteryBtn, forgeActivityBtn, drawFundBtn))
+                          dailyCountOfForgingGetBtn, cumulativeRechargeLotteryBtn, forgeActivityBtn, drawFundBtn,
+                          scroll, moreBelow))
     int lotteryHideTimer = 0;
 };
 

@@ -12,12 +12,12 @@ namespace Game {
 REGISTER_COMPONENT(PassRewardItem)
 
 void PassRewardItem::SetPassRewardItemShow(const PassStep& step) {
-    constexpr Engine::Color light{1, 1, 1}, dark{127 / 255.f, 127 / 255.f, 127 / 255.f};
+    constexpr Engine::Color onGold{29 / 255.f, 34 / 255.f, 56 / 255.f}, onSlate{251 / 255.f, 241 / 255.f, 220 / 255.f};
     const bool isReached = step.statuses[0] != RewardStatus::Locked;
     const std::string look = isReached ? "Light" : "Dark";
     backBg->SetSprite(SpriteAtlasMgr::LoadSprite(background + look, SpriteAtlasMgr::Activity));
     leveBackBg->SetSprite(SpriteAtlasMgr::LoadSprite("activity_level_lv" + look, SpriteAtlasMgr::Activity));
-    for (const auto& label : {conditionText, conditionCountText}) label->SetColor(isReached ? light : dark);
+    for (const auto& label : {conditionText, conditionCountText}) label->SetColor(isReached ? onGold : onSlate);
     conditionCountText->SetText(std::to_string(step.needed));
     sliderFront->SetActive(!isReached);
     for (size_t i = 0; i < step.gifts.size(); i++) rewardItem.at(i)->SetRewardShow(step.gifts[i], step.statuses[i]);

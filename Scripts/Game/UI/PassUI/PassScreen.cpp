@@ -4,6 +4,7 @@
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
+#include "OrbFramework/Module/UIComponent/ImageExpand.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/Game/UI/PassUI/PassRewardItem.h"
 #include "Scripts/Game/UI/PassUI/PassView.h"
@@ -32,6 +33,10 @@ void PassScreen::OnShow(const UIArgs&) {
 void PassScreen::Refresh() {
     steps = Steps();
     view->rewardScrollView->Refresh(static_cast<int>(steps.size()), true);
+    const bool canClaim = std::ranges::any_of(
+        steps, [](const PassStep& step) { return std::ranges::count(step.statuses, RewardStatus::Available) > 0; });
+    ImageExpand::SetGrayMode(*view->quickGetBtn, !canClaim);
+    view->quickGetDot->SetActive(canClaim);
     const struct {
         Column column;
         Engine::Ref<Engine::Label> price, buttonPrice;

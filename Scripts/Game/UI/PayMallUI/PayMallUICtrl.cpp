@@ -55,6 +55,7 @@ void PayMallUICtrl::ShowPage(int page) {
 
 void PayMallUICtrl::OnToggleValueChange(bool isPayPage) {
     view->diamondScrollView->Owner().SetActive(isPayPage);
+    view->hintText->SetActive(isPayPage);
     view->vipPrivilege->SetActive(!isPayPage);
 }
 

@@ -14,13 +14,14 @@ class TwScrollView;
 // The widgets of the mall.
 class PayMallView : public OrbFramework::BindableScriptlet {
 public:
-    Engine::Ref<Engine::SceneObject> outLine, vipPrivilege;
+    Engine::Ref<Engine::SceneObject> outLine, vipPrivilege, hintText;
     Engine::Ref<Engine::Button> closeBtn;
     Engine::Ref<Engine::Toggle> payToggle, privilegeToggle;
     Engine::Ref<TwScrollView> diamondScrollView;
 
     BOOST_DESCRIBE_CLASS(PayMallView, (OrbFramework::BindableScriptlet),
-                         (outLine, vipPrivilege, closeBtn, payToggle, privilegeToggle, diamondScrollView), (), ())
+                         (outLine, vipPrivilege, hintText, closeBtn, payToggle, privilegeToggle, diamondScrollView), (),
+                         ())
 };
 
 }

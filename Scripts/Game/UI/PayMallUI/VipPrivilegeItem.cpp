@@ -9,6 +9,7 @@
 #include "Scripts/CommonComponent/Countdown.h"
 #include "Scripts/CommonComponent/PriceButton.h"
 #include "Scripts/CommonComponent/RewardSlots.h"
+#include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
 
@@ -22,7 +23,7 @@ REGISTER_COMPONENT(VipPrivilegeItem)
 
 void VipPrivilegeItem::OnCreated() {
     freeGiftClaimButton->Event_Clicked.Add(this, &VipPrivilegeItem::OnToadyRewardBtnClick);
-    buyBtn->Event_Buy.Add(this, [this] { PayMallModel::PurchaseVipPayGift(vipLevel); });
+    buyBtn->Event_Buy.Add(this, &VipPrivilegeItem::OnBuyBtnClick);
     PayMallModel::OnVipGiftStatusChanged.Add(this, [this](int level) {
         if (level == vipLevel) SetVipPrivilegeItem(level);
     });
@@ -47,6 +48,12 @@ void VipPrivilegeItem::SetVipPrivilegeItem(int level) {
     freeGiftRefreshCountDownText->Run(TimerMgr::EndOfDayTimestampSecond());
 
     RewardSlots::ShowList(*apScrollView, isFreeGift ? row.dailyGiftReward : row.vipGiftReward, &BaseItemUI::OfferMore);
+}
+
+void VipPrivilegeItem::OnBuyBtnClick() {
+    const VipTableData& row = PayMallModel::Row(vipLevel);
+    CommonHintUICtrl::ConfirmPurchase(row.vipGiftPrice.value(), row.vipGiftReward,
+                                      [level = vipLevel] { PayMallModel::PurchaseVipPayGift(level); });
 }
 
 void VipPrivilegeItem::OnToadyRewardBtnClick() {

@@ -22,6 +22,7 @@ public:
 
 private:
     void OnToadyRewardBtnClick();
+    void OnBuyBtnClick();
 
     bool isFreeGift = false;
     Engine::Ref<Engine::Label> titleTxt, soldOutTxt, lockVipLv;

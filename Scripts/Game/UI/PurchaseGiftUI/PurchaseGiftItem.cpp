@@ -7,6 +7,8 @@
 #include "Scripts/CommonComponent/BaseItemUI.h"
 #include "Scripts/Game/UI/PurchaseGiftUI/PurchaseGiftModel.h"
 
+using namespace OrbFramework;
+
 namespace Game {
 
 REGISTER_COMPONENT(PurchaseGiftItem)
@@ -15,15 +17,21 @@ void PurchaseGiftItem::OnCreated() {
     getButton->Event_Clicked.Add(this, [this] { PurchaseGiftModel::ClaimReward(giftId); });
 }
 
-void PurchaseGiftItem::SetFirstTopUpItemShow(const OrbFramework::PurchaseGiftTableData& row, RewardStatus status) {
+void PurchaseGiftItem::SetFirstTopUpItemShow(const PurchaseGiftTableData& row, RewardStatus status) {
     giftId = row.id;
-    OrbFramework::TextExpansion::SetText(titleText, row.dayText);
+    TextExpansion::SetText(titleText, row.dayText);
     BaseItemUI::ShowAll(rewardItem, row.reward);
     for (size_t i = 0; i < std::min(rewardItem.size(), row.reward.size()); i++)
         rewardItem[i]->SetRewardShow(row.reward[i], status, ItemState::StateNull);
     getButton->Owner().SetActive(status == RewardStatus::Available);
     mask->SetActive(status == RewardStatus::Claimed);
-    notActivatedText->SetActive(status == RewardStatus::UnPurchased || status == RewardStatus::Locked);
+    notActivatedText->Owner().SetActive(status == RewardStatus::UnPurchased || status == RewardStatus::Locked);
+    if (status == RewardStatus::UnPurchased) TextExpansion::SetText(notActivatedText, 138001010);
+    if (status == RewardStatus::Locked) ShowDaysLeft(PurchaseGiftModel::GetDaysLeft(row));
+}
+
+void PurchaseGiftItem::ShowDaysLeft(int days) {
+    TextExpansion::SetText(notActivatedText, days == 1 ? 138001012 : 138001013, days);
 }
 
 }

@@ -24,8 +24,10 @@ public:
     void SetFirstTopUpItemShow(const OrbFramework::PurchaseGiftTableData& row, RewardStatus status);
 
 private:
-    Engine::Ref<Engine::Label> titleText;
-    Engine::Ref<Engine::SceneObject> notActivatedText, mask;
+    void ShowDaysLeft(int days);
+
+    Engine::Ref<Engine::Label> titleText, notActivatedText;
+    Engine::Ref<Engine::SceneObject> mask;
     Engine::Ref<Engine::Button> getButton;
     std::vector<Engine::Ref<BaseItemUI>> rewardItem;
     BOOST_DESCRIBE_CLASS(PurchaseGiftItem, (Engine::Component), (), (),

@@ -25,7 +25,7 @@ static auto& BuyTimes() { return *PlayerModel::GameData().mutable_firstgiftbuyti
 void PurchaseGiftModel::Initialize() {
     DailyModel::Initialize();
     PurchaseMgr::Event_PurchaseCompleted.AddFor(recharge::PurchaseGift, [](const PurchaseTableData& row) {
-        BuyTimes()[row.id] = TimerMgr::TimestampSecond();
+        BuyTimes().insert({row.id, TimerMgr::TimestampSecond()});  // the days count from the first purchase on
         TellStatus(row.id);
     });
 }
@@ -75,13 +75,16 @@ std::vector<const PurchaseGiftTableData*> PurchaseGiftModel::GetRewardData(int p
 }
 
 // Days are those of the device: a gift opens at the player's midnight, whatever the hour of the purchase.
+int PurchaseGiftModel::GetDaysLeft(const PurchaseGiftTableData& gift) {
+    return gift.receiveDay -
+           DateTimeUtil::CountMidnightsBetween(BuyTimes().at(gift.purchaseId), Engine::Clock::UtcMilliseconds() / 1000);
+}
+
 RewardStatus PurchaseGiftModel::GetRewardStatus(int purchaseGiftId) {
     if (Protocol::Contains(PlayerModel::GameData().claimedfirstgift(), purchaseGiftId)) return RewardStatus::Claimed;
     const auto* gift = TableDataMgr::GetSingle<PurchaseGiftTableData>(purchaseGiftId);
-    const int64_t* boughtAt = gift ? Protocol::Find(BuyTimes(), gift->purchaseId) : nullptr;
-    if (!boughtAt) return RewardStatus::UnPurchased;
-    const int days = DateTimeUtil::CountMidnightsBetween(*boughtAt, Engine::Clock::UtcMilliseconds() / 1000);
-    return days < gift->receiveDay ? RewardStatus::Locked : RewardStatus::Available;
+    if (!gift || GetCanPurchase(gift->purchaseId)) return RewardStatus::UnPurchased;
+    return GetDaysLeft(*gift) > 0 ? RewardStatus::Locked : RewardStatus::Available;
 }
 
 std::vector<RewardStatus> PurchaseGiftModel::GetPurchaseOfRewardStatus(int purchaseId) {

@@ -27,6 +27,8 @@ public:
 
     static std::vector<const OrbFramework::PurchaseGiftTableData*> GetRewardData(int purchaseId);
     static RewardStatus GetRewardStatus(int purchaseGiftId);
+    // Until a locked one opens.
+    static int GetDaysLeft(const OrbFramework::PurchaseGiftTableData& gift);
     static std::vector<RewardStatus> GetPurchaseOfRewardStatus(int purchaseId);
     static void ClaimReward(int purchaseGiftId);
     // The purchase, and the status of its gifts.

@@ -20,7 +20,7 @@ namespace Game {
 REGISTER_COMPONENT(RecommendGifItem)
 
 void RecommendGifItem::OnCreated() {
-    buyBtn->Event_Buy.Add(this, [this] { RecommendedGiftModel::Buy(gift); });
+    buyBtn->Event_Buy.Add(this, [this] { RecommendedGiftModel::AskToBuy(gift); });
     selfBtn->Event_Clicked.Add(this, [this] { UIMgr::ShowUI("RecommendGiftInfoUI", {gift}); });
 }
 

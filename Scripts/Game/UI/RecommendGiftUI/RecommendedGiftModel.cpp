@@ -12,6 +12,7 @@
 #include "Scripts/Game/SDK/PurchaseMgr.h"
 #include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
 #include "Scripts/Game/UI/CommonHintUI/BuySuppliesModel.h"
+#include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/MonthCardNewUI/MonthCardNewModel.h"
 #include "Scripts/Game/Util/TriggerSystemUtil.h"
 
@@ -194,6 +195,15 @@ void RecommendedGiftModel::Buy(Gift gift) {
     if (!PlayerModel::PlayerAttributeGreaterThan(price.id, price.count)) return;
     BuySuppliesModel::BuySupplies(price, row.giftReward);
     CountPurchase(gift);
+}
+
+void RecommendedGiftModel::AskToBuy(const Gift& gift, const std::function<void()>& action) {
+    auto buy = [gift, action] {
+        Buy(gift);
+        if (action) action();
+    };
+    if (gift->NeedPurchase()) return buy();
+    CommonHintUICtrl::ConfirmPurchase(gift->TableData.price.at(0), gift->TableData.giftReward, buy);
 }
 
 void RecommendedGiftModel::CountPurchase(const Gift& gift) {

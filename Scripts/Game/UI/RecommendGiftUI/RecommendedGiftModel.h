@@ -4,6 +4,7 @@
 #include "OrbFramework/Module/ModelMgr/IModel.h"
 #include "Scripts/Game/UI/RecommendGiftUI/RecommendedGift.h"
 
+#include <functional>
 #include <vector>
 
 namespace OrbFramework {
@@ -33,6 +34,8 @@ public:
     static inline Engine::Event<const Gift&> OnPushGift;
     // Takes the price, or starts the purchase.
     static void Buy(Gift gift);
+    // Asks first, where no store does. The action follows once it is bought, or the purchase runs.
+    static void AskToBuy(const Gift& gift, const std::function<void()>& action = {});
 
     // Pushed since the player last looked.
     static bool HasNewGifts();

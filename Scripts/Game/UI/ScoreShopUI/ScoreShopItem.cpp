@@ -33,7 +33,7 @@ void ScoreShopItem::OnBuyItemHandler() {
     const auto buy = [shown = offer] { ScoreShopModel::RequestBuyItem(shown); };
     if (ScoreShopModel::LeftCount(offer) < 1) return buy();  // which says so
     const BonusPointShopTableData& row = ScoreShopModel::Row(offer);
-    CommonHintUICtrl::ConfirmPurchase(row.price.value(), {offer.itemid(), row.goods->count}, buy);
+    CommonHintUICtrl::ConfirmPurchase(row.price.value(), {{offer.itemid(), row.goods->count}}, buy);
 }
 
 }

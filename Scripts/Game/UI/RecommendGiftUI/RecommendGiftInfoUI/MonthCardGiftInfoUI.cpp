@@ -1,7 +1,7 @@
 #include "Scripts/Game/UI/RecommendGiftUI/RecommendGiftInfoUI/MonthCardGiftInfoUI.h"
 
 #include "Engine/Scene/Register.h"
-#include "OrbFramework/Module/TableMgr/TableValues.h"
+#include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/UI/MonthCardNewUI/MonthCardNewModel.h"
@@ -13,6 +13,7 @@ namespace Game {
 REGISTER_COMPONENT(MonthCardGiftInfoUI)
 
 void MonthCardGiftInfoUI::UpdateShow() {
+    TextExpansion::SetText(daysText, 138003012, GiftData().giftReward.at(0).count);
     TextExpansion::SetText(privilegeText1, 138003004, MonthCardNewModel::CardGift().count);
 }
 

@@ -15,8 +15,8 @@ protected:
     void OnTimeUp() override;
 
 private:
-    Engine::Ref<Engine::Label> privilegeText1;
-    BOOST_DESCRIBE_CLASS(MonthCardGiftInfoUI, (RecommendGiftInfoUI), (), (), (privilegeText1))
+    Engine::Ref<Engine::Label> daysText, privilegeText1;
+    BOOST_DESCRIBE_CLASS(MonthCardGiftInfoUI, (RecommendGiftInfoUI), (), (), (daysText, privilegeText1))
 };
 
 }

@@ -23,10 +23,9 @@ void RecommendGiftInfoUI::SetInfo(RecommendedGiftRef newGift) {
     UpdateShow();
 }
 
-// At once, also while the payment still runs.
+// Closes also while the payment still runs.
 void RecommendGiftInfoUI::Buy() {
-    RecommendedGiftModel::Buy(gift);
-    OnClose.Raise();
+    RecommendedGiftModel::AskToBuy(gift, [panel = Engine::Ref(this)] { panel->OnClose.Raise(); });
 }
 
 }

@@ -45,6 +45,12 @@ bool Camera::Shows(int layer) const {
     return std::find(shownLayers.begin(), shownLayers.end(), layers.Name(layer)) != shownLayers.end();
 }
 
+void Camera::SetShown(const std::string& layer, bool isShown) {
+    std::erase(shownLayers, layer);
+    if (isShown) shownLayers.push_back(layer);
+    Redraw::Request();
+}
+
 Camera* Camera::For(const SceneObject& object) {
     for (Camera* camera : Active())
         if (camera->Shows(object.Layer())) return camera;

@@ -17,6 +17,8 @@ public:
     Color BackgroundColor() const { return backgroundColor; }
     void SetBackgroundColor(Color value);
     bool Shows(int layer) const;
+    // Only for a camera whose template names its layers.
+    void SetShown(const std::string& layer, bool isShown);
 
     Vector2 WorldToScreen(Vector3 world) const;
     Vector3 ScreenToWorld(Vector2 screen) const;

@@ -19,6 +19,7 @@
 #include "OrbFramework/Module/UIComponent/PopupWindowsUI_Small.h"
 #include "OrbFramework/Module/UIComponent/SButton.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "OrbFramework/Module/UIComponent/TextFilter.h"
 #include "OrbFramework/Module/UIComponent/TwSlider.h"
 #include "OrbFramework/Module/UIComponent/TypewriterEffect.h"
 #include "OrbFramework/Module/UIMgr/BindProperty.h"
@@ -255,7 +256,7 @@ TEST_F(UIWidgetsTest, BlockedWordsAreCoveredOnceTheEditEnds) {
     input->SetText("一二三四");
     EXPECT_FALSE(isAccepted('a')) << "12 bytes are full";
 
-    InputFieldTextBlocker::FilterBlockWords = [](std::string& text) { return std::exchange(text, "***") == "bad"; };
+    TextFilter::Init({"bad"});
     input->SetText("bad");
     input->Event_EndEdit.Raise(input->Text());
     EXPECT_EQ(input->Text(), "***");

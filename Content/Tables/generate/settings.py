@@ -123,6 +123,8 @@ ANALYTICS = {
     2901: "update_now", 2902: "update_later", 2903: "update_forced", 2904: "notice_read", 2905: "notice_confirmed",
     2907: "update_resources", 2908: "repair_opened",
     **{3196 + level: f"player_level_{level}" for level in range(5, 21)}, 3217: "player_level_25", 3218: "player_level_30",
+    **{3302 + tier: f"paid_{yuan}_yuan" for tier, yuan in enumerate([12, 30, 68, 128, 328, 648])}, 3401: "paid",
+    10111: "worker_bought", 11624: "purchase_verified",
     20030: "guide_boss_finished", 20060: "guide_build_opened", 20061: "guide_build_finished",
 }
 
@@ -153,4 +155,4 @@ def build():
             first = firsts[index] if index < len(firsts) else ""
             add("RandomName", (language - 101) * len(lasts) + index + 1, type=language, firstName=first, lastName=last)
     for id, name in ANALYTICS.items():
-        add("GameAnlysis", id, type=1, firstTime=id < 20000, pulseData=name, facebook=name, google=name, adjust=name)
+        add("GameAnlysis", id, type=1, firstTime=id < 3300, pulseData=name, facebook=name, google=name, adjust=name)

@@ -47,7 +47,7 @@ Vector2 MapCameraBase::ClampPosition(Vector2 position, float exceed) {
 }
 
 bool MapCameraBase::IsGestureDisabled() const {
-    if (isCameraMoving) return true;
+    if (IsCameraMoving()) return true;
     bool isSound = maxOrthographicSize >= minOrthographicSize && maxOrthographicSizeLimit >= minOrthographicSizeLimit;
     if (!isSound) Debug::LogWarningFormat("Orthographic值设置错误");
     return !isSound;
@@ -110,7 +110,7 @@ bool MapCameraBase::IsAtEdge(Vector2 place) {
 }
 
 void MapCameraBase::Follow(Vector2 place) {
-    if (!isCameraMoving) MoveCamera(Lerp(Place(), place, .5f), .2f, {}, Ease::Linear);
+    if (!IsCameraMoving()) MoveCamera(Lerp(Place(), place, .5f), .2f, {}, Ease::Linear);
 }
 
 void MapCameraBase::ReturnTo(Vector2 place) {
@@ -140,22 +140,20 @@ float MapCameraBase::CorrectScale(float size) const {
 
 void MapCameraBase::SpringBack() {
     float size = MapCamera().OrthographicSize(), rest = std::clamp(size, minOrthographicSize, maxOrthographicSize);
-    if (size != rest) ScaleTo(rest, correctOrthographicSizeTime);
+    if (size != rest) springBack = ScaleTo(rest, correctOrthographicSizeTime);
 }
 
+// Not a tween of the camera's object: a drag ends those.
 Tween MapCameraBase::ScaleTo(float size, float seconds) {
     Ref<Camera> camera = &MapCamera();
-    return AnimateValue(&camera->Owner(), camera->OrthographicSize(), size, seconds,
+    return AnimateValue(&Owner(), camera->OrthographicSize(), size, seconds,
                         [camera](float value) { camera->SetOrthographicSize(value); })
         .OnUpdate([this] { Event_OnPinch.Raise(); });
 }
 
 void MapCameraBase::ScaleCamera(float newOrthographicSize, float duration, std::function<void()> endCallback) {
-    if (std::exchange(isCameraScaling, true)) return;
-    ScaleTo(CorrectScale(newOrthographicSize), duration).OnComplete([this, endCallback] {
-        isCameraScaling = false;
-        if (endCallback) endCallback();
-    });
+    if (cameraScaleTween.IsActive()) return;
+    cameraScaleTween = ScaleTo(CorrectScale(newOrthographicSize), duration).OnComplete(std::move(endCallback));
 }
 
 void MapCameraBase::ScaleCameraInstant(float newOrthographicSize) {

@@ -65,8 +65,9 @@ protected:
     // The size after two fingers went apart by so many pixels.
     float PinchedSize(float gapDelta);
     float ClampToExceededRest(float size) const;
-    // A size beyond the rest range springs back.
+    // A size beyond the rest range springs back, unless fingers take hold of it again.
     void SpringBack();
+    void StopSpringBack() { springBack.Kill(); }
     Engine::Tween ScaleTo(float size, float seconds);
     void ReturnTo(Engine::Vector2 place);
 
@@ -80,9 +81,11 @@ protected:
     bool IsAtEdge(Engine::Vector2 place);
     void Follow(Engine::Vector2 place);
 
-    bool isCameraMoving = false;
+    bool isCameraMoving = false;  // until a jump, whatever the tween does then
 
 private:
+    bool IsCameraMoving() const { return isCameraMoving && cameraMoveTween.IsActive(); }
+
     Manner manner;
     Engine::Rect viewRange;  // what of the world the map camera may show
     float pinchSpeed = .5f;
@@ -95,8 +98,7 @@ private:
 
     bool shouldMoveAfterDragEnd = false;
     Engine::Vector2 dragEndDeltaMove;  // pixels a frame
-    bool isCameraScaling = false;
-    Engine::Tween cameraMoveTween;
+    Engine::Tween cameraMoveTween, cameraScaleTween, springBack;
 };
 
 }

@@ -22,6 +22,7 @@ void OrbCamera::MoveCamera(GesturePhase state, Vector2 deltaMove) {
 
 void OrbCamera::ScaleCamera(GesturePhase state, float delta, Vector2 deltaMove) {
     if (IsGestureDisabled()) return;
+    if (state == GesturePhase::Started) StopSpringBack();
     if (state == GesturePhase::Updated) {
         MapCamera().SetOrthographicSize(CorrectScale(PinchedSize(delta)));
         MoveCameraInstant(Place() - deltaMove * PixelToOrthographicSizeRatio());

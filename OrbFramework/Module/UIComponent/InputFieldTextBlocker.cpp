@@ -2,6 +2,7 @@
 
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/InputField.h"
+#include "OrbFramework/Module/UIComponent/TextFilter.h"
 #include "OrbFramework/Util/ComText.h"
 
 namespace OrbFramework {
@@ -24,9 +25,9 @@ char32_t InputFieldTextBlocker::Validate(const std::string& text, int index, cha
 
 void InputFieldTextBlocker::OnEndEdit() {
     if (!enableBlock || !GlobalEnable) return;
-    std::string text = inputField->Text();
-    hasBlockWords = FilterBlockWords(text);
-    inputField->SetTextWithoutNotify(text);
+    TextFilter::Filtered filtered = TextFilter::FilterBlockWords(inputField->Text());
+    hasBlockWords = filtered.haveBlockWords;
+    inputField->SetTextWithoutNotify(filtered.text);
 }
 
 }

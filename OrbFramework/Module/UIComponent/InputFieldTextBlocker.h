@@ -1,7 +1,8 @@
 #pragma once
 
 #include "Engine/Scene/Component.h"
-#include "OrbFramework/Util/GameLink.h"
+
+#include <string>
 
 namespace Engine {
 class InputField;
@@ -14,8 +15,6 @@ namespace OrbFramework {
 class InputFieldTextBlocker : public Engine::Component {
 public:
     static inline bool GlobalEnable = true;
-    // Set by the word filter: covers blocked words, and says whether there were any.
-    static inline Link<bool(std::string& text)> FilterBlockWords;
 
     // In UTF-8 bytes.
     void SetInputLengthLimit(int bytes) { inputLengthLimit = bytes; }

@@ -2,6 +2,7 @@
 
 #include "OrbFramework/Module/UIComponent/FilterRule.h"
 #include "OrbFramework/Util/OrderedMap.h"
+#include "OrbFramework/Util/Text.h"
 
 #include <cstdint>
 #include <optional>
@@ -34,6 +35,8 @@ public:
     // Nearly the same as one of the remembered messages.
     static bool SimilarityCheck(std::string_view text);
     static void RecordChatMessage(std::string_view message);
+    // In UTF-16 units.
+    static std::string_view ClampLength(std::string_view text, size_t maximum) { return Utf16Prefix(text, maximum); }
 
     // Without rules nothing is an advertisement, and nothing too similar.
     static inline std::optional<FilterRule> filterRule;

@@ -21,6 +21,7 @@ void SpriteSlider::OnCreated() {
 }
 
 SpriteSlider& SpriteSlider::Init(bool showText, int newDirection) {
+    tweener.Kill();  // of whoever had it before
     timer = 0;
     timeFormData = {};
     maxValue = 0;
@@ -46,7 +47,9 @@ void SpriteSlider::SetWidth(float width) { spriteRenderer->SetSize({std::min(wid
 
 void SpriteSlider::SetValue(float share, int newDirection) {
     direction = newDirection;
-    if (share >= 0) SetWidth(fullSize.x * share);
+    if (share < 0) return;
+    tweener.Kill();
+    SetWidth(fullSize.x * share);
 }
 
 void SpriteSlider::SetValue(float share, float seconds, int newDirection) {

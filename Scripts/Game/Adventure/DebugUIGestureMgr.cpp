@@ -2,6 +2,7 @@
 
 #include "Engine/Drawing/Camera.h"
 #include "Engine/Scene/Register.h"
+#include "Engine/Widgets/InputField.h"
 #include "Scripts/Game/Adventure/ScreenGestureTool.h"
 
 using namespace Engine;
@@ -21,8 +22,15 @@ void DebugUIGestureMgr::OnStart() {
     camera.GetTransform().SetPosition({0, 15, -10});
 }
 
+// A name may hold the letter, too.
+static bool IsTyping() {
+    const SceneObject* selected = Input::Selected();
+    const auto* field = selected ? selected->Get<InputField>() : nullptr;
+    return field && field->IsEditing();
+}
+
 void DebugUIGestureMgr::OnStep() {
-    if (!Input::WentDown(Key::Z)) return;
+    if (!Input::WentDown(Key::Z) || IsTyping()) return;
     clickKeyCount = 1 - clickKeyCount;
     Event_OpenDebugUI.Raise(clickKeyCount == 1);
 }

@@ -5,7 +5,7 @@
 #include "Engine/Scene/Scene.h"
 #include "OrbFramework/Util/Debug.h"
 #include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
-#include "Scripts/Game/Adventure/BoundaryLimit.h"
+#include "Scripts/Game/Adventure/Map/BoundaryLimit.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 
 using namespace Engine;
@@ -94,7 +94,10 @@ void ScreenGestureTool::OnDrag(const DragGesture& gesture) {
 void ScreenGestureTool::OnPinch(const PinchGesture& gesture) {
     if (IsGestureDisabled()) return;
     Tweens::KillAll(MapCamera().Owner());
-    if (gesture.phase == GesturePhase::Started) StopGlide();
+    if (gesture.phase == GesturePhase::Started) {
+        StopGlide();
+        StopSpringBack();
+    }
     if (gesture.phase == GesturePhase::Updated) {
         MapCamera().SetOrthographicSize(ClampToExceededRest(PinchedSize(gesture.gapDelta)));
         Pan(gesture.centerDelta);

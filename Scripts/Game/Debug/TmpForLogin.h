@@ -20,12 +20,15 @@ public:
     void OnStart() override;
 
 private:
+    // As the account with this number.
+    void EnterGame();
+
     std::vector<std::string> serverAddress;
     Engine::Ref<Engine::Dropdown> dropdown;
-    Engine::Ref<Engine::Button> btnJumpServer;
+    Engine::Ref<Engine::Button> btnEnterGame, btnJumpServer;
     Engine::Ref<Engine::InputField> inputUserId;
     BOOST_DESCRIBE_CLASS(TmpForLogin, (Engine::Component), (), (),
-                         (serverAddress, dropdown, btnJumpServer, inputUserId))
+                         (serverAddress, dropdown, btnEnterGame, btnJumpServer, inputUserId))
 };
 
 }

@@ -3,7 +3,9 @@
 #include "OrbFramework/Module/TableMgr/GeneralRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Util/PlayerProfile.h"
+#include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/UI/TaskNewUI/TaskNewModel.h"
 
 #include <algorithm>
 #include <gameNetwork.pb.h>
@@ -36,6 +38,17 @@ void GameAnalysisMgr::GameAnalysisMethod(int eventId, std::string_view key, cons
         Event_Counted.Raise(event);
     }
     if (row->type & namingService) Event_Named.Raise(key.empty() ? row->facebook : std::string(key), value);
+}
+
+void GameAnalysisMgr::KillMonsterNum(bool isTree) {
+    const auto& tasks = TaskNewModel::ListOf(TaskNewType::MainTask)->tasks;
+    if (tasks.empty() || NoviceGuideMgr::IsFinishTheSection(NoviceGuideSection::AdventureGuide)) return;
+    const auto& task = tasks.front();
+    constexpr int finished = 5;
+    int progress = task.status() == TaskNewModel::Claimable ? finished
+                   : task.list().empty()                    ? 0
+                                                            : task.list(0).intvalue2();
+    GameAnalysisMethod((isTree ? 20027 : 20014) + progress);
 }
 
 void GameAnalysisMgr::OnLevelChangedHandler(int, int newLevel) {

@@ -27,6 +27,8 @@ public:
     static void GameAnalysisMethod(int eventId, const Value& value = {}) { GameAnalysisMethod(eventId, "", value); }
     // Under another name than the row's.
     static void GameAnalysisMethod(int eventId, std::string_view key, const Value& value);
+    // A monster or a tree has fallen: until the adventure's tutorial is done, each step of its task has an event.
+    static void KillMonsterNum(bool isTree);
 
     // A service listens to its own event: the first one counts, the second one takes a name and a value. None is
     // connected yet.

@@ -16,9 +16,10 @@ constexpr size_t AvatarCount_Memory = 100, AvatarCount_Disk = 500;
 constexpr int avatarSize = 128;  // pixels
 
 static std::filesystem::path Folder() { return App::DataFolder() / "LocalAvatar"; }
-static std::filesystem::path FileOf(const std::string& avatarUrl) {
-    return Folder() / (OrbFramework::HashUtil::ComputeMD5WithString(avatarUrl) + ".jpg");
+static std::string KeyOf(const std::string& avatarUrl) {
+    return OrbFramework::HashUtil::ComputeMD5WithString(avatarUrl);
 }
+static std::filesystem::path FileOf(const std::string& avatarUrl) { return Folder() / (KeyOf(avatarUrl) + ".jpg"); }
 
 void ThirdPartyAvatarMgr::ClearCachedAvatar() { Files::Delete(Folder()); }
 
@@ -61,7 +62,7 @@ Fiber ThirdPartyAvatarMgr::DownloadAvatar(std::string avatarUrl) {
     SaveAvatarToLocal(FileOf(avatarUrl), avatar);
     Debug::LogI("头像下载成功：" + avatarUrl);
     for (const Callback& callback : callbacks)
-        if (callback) callback(avatarUrl, sprite);
+        if (callback) callback(KeyOf(avatarUrl), sprite);
 }
 
 void ThirdPartyAvatarMgr::SaveAvatarToLocal(const std::filesystem::path& file, const Picture& avatar) {

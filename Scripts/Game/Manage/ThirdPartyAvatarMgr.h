@@ -17,7 +17,8 @@ class ThirdPartyAvatarMgr {
 public:
     // Who shows the sprite keeps it.
     using SharedSprite = std::shared_ptr<Engine::Sprite>;
-    using Callback = std::function<void(const std::string& avatarUrl, SharedSprite sprite)>;
+    // The source is the address, or its MD5 key when the picture had to be downloaded.
+    using Callback = std::function<void(const std::string& source, SharedSprite sprite)>;
 
     // Inside the call when it is known already; never when the download fails.
     static void GetThirdPartyAvatar(const std::string& avatarUrl, Callback callback);

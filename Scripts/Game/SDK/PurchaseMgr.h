@@ -2,20 +2,25 @@
 
 #include "Engine/Core/Event.h"
 #include "OrbFramework/Module/ModelMgr/IModel.h"
+#include "OrbFramework/Util/Debug.h"
 #include "Scripts/Game/SDK/OrderedItems.h"
 
 #include <deque>
 #include <functional>
 #include <list>
+#include <optional>
 #include <set>
 #include <string>
 #include <vector>
 
 namespace OrbFramework {
+struct InteractiveData;
 struct PurchaseTableData;
 }
 namespace recharge {
 class OrderItemInfo;
+class PurchaseItem;
+class VerificationResponse;
 enum RechargeItemType : int;
 }
 
@@ -38,7 +43,10 @@ private:
 };
 
 // Runs every purchase for real money: the web service creates an order, the phone takes the payment, the web service
-// checks the receipt, and the features that sell something hear of it. Development builds skip the payment.
+// checks the receipt, and the features that sell something hear of it. Development builds skip the payment. Its
+// sources:
+//     PurchaseMgr.cpp         the road over the web service
+//     PurchaseMgr.Server.cpp  the same steps with a game server
 //     PurchaseMgr::Purchase(recharge::MonthCard, row.id);
 //     PurchaseMgr::Event_PurchaseCompleted.AddFor(recharge::MonthCard, &GrantCard);      on the road to the save
 class PurchaseMgr : public OrbFramework::IModel {
@@ -77,6 +85,19 @@ public:
     // All records are on the disk: what they hold needs no order and no ticket any more.
     static void FinishSavedOrders();
 
+    // ---- what a game server does in place of the web service, where there is one ----
+    // An order that costs nothing; without a table id for players, with one for the editor.
+    static void FreePurchase(recharge::RechargeItemType purchaseType, int value, int tableId);
+    static void PurchaseGetData();
+    static void CreateOrderCallBack(OrbFramework::InteractiveData& reply);
+    static void VerifyOrderCallBack(OrbFramework::InteractiveData& reply);
+    static void RestoreOrderCallBack(OrbFramework::InteractiveData& reply);
+    static void CancelOrderCallBack(OrbFramework::InteractiveData& reply);
+    static inline Engine::Event<const recharge::VerificationResponse&> Event_PurchaseSpecialGiftComplete;
+    static inline Engine::Event<const recharge::VerificationResponse&> Event_PurchaseMonthlyCardComplete;
+    // How often each row of the Purchase table was bought.
+    static inline Engine::Event<const std::vector<recharge::PurchaseItem>&> Event_GetNewPurchaseData;
+
     // Lets the player go on.
     static void EndPurchase(std::string_view msg = {});
     static void CancelPurchase();
@@ -89,18 +110,24 @@ public:
     static int64_t GetExtraRewardCount(const OrbFramework::PurchaseTableData& row);
 
 private:
+    static bool CanGrant();
     static void PurchaseCreateOrder();
     static void PayOrder(OrderedItem item);
     static void PurchaseCompleted(const OrderedItem& item);
     static void DeliverOrder(const std::string& orderID);
     static void PurchaseCancelOrder();
     static void CheckNextOrder();
+    // Of the order that is looked up; none when it can't be told.
+    static void TakeOrderStatus(std::optional<int> status);
+    static void DeliverVerified(const recharge::VerificationResponse& verified);
     static void PurchaseRestoreOrder(int64_t orderId, int status);
 
+    static inline const OrbFramework::Debug purchaseDebug{"Purchase"};
     static inline OrderedItem currentItem;
     static inline bool isPayBegin = false, isRestoring = false;
     static inline std::deque<int64_t> waitingCheckOrderIdList;
-    static inline std::set<int64_t> grantedOrders;  // that are in the records, but not yet on the disk
+    static inline std::set<int64_t> grantedOrders;  // since the player's records were loaded
+    static inline std::set<int64_t> unsavedOrders;  // of these: not yet on the disk
     static inline int logins = 0;
 };
 

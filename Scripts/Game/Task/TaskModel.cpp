@@ -93,7 +93,7 @@ void TaskModel::TaskProgressUpdated(const TaskRef& task) {
 bool TaskModel::CheckIfTaskIsCompleted(const Task& task) const { return *task.Count() >= task.Row().stepCount; }
 
 // Whoever hears of it may unlock the next task at once.
-void TaskModel::TaskCompleted(const TaskRef& task) {
+void TaskModel::Complete(const TaskRef& task) {
     task->CountDict.begin()->second = task->Row().stepCount;
     task->TaskState = TaskState::Completed;
     SetTaskDataProperties(*task, *TaskDataDictionary[task.get()]);

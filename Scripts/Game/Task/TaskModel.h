@@ -30,6 +30,8 @@ public:
     static DefinitionRef GetTaskDefinition(int id);
     // Pays for the oldest completed task, if any.
     static void ClaimTaskReward();
+    // As if the player had done all that it asks for.
+    static void Complete(const TaskRef& task);
     // Shows where the active task is done.
     static void ActiveTaskBootstrap();
 
@@ -40,7 +42,7 @@ protected:
     TaskRef GenerateTask(const DefinitionRef& definition) override;
     void TaskProgressUpdated(const TaskRef& task) override;
     bool CheckIfTaskIsCompleted(const Task& task) const override;
-    void TaskCompleted(const TaskRef& task) override;
+    void TaskCompleted(const TaskRef& task) override { Complete(task); }
     void TaskUnlocked(const TaskRef& task) override;
     void TaskRecovered(const TaskRef& task) override;
 

@@ -5,9 +5,12 @@
 #include "Scripts/CommonComponent/PoolMgr/WidgetPools.h"
 #include "Scripts/CommonComponent/TipFly/TipFlyUI.h"
 #include "Scripts/Game/Adventure/Map/AdventureMap.h"
+#include "Scripts/Game/Adventure/Map/BoundaryLimit.h"
+#include "Scripts/Game/Adventure/Map/CloudFlow.h"
 #include "Scripts/Game/Adventure/Map/CustomRuleTile.h"
 #include "Scripts/Game/Adventure/Map/ResourceOnGround.h"
 #include "Scripts/Game/Adventure/ScreenGestureTool.h"
+#include "Scripts/Game/Manage/GameMgr/GameState.h"
 #include "Support/WidgetTest.h"
 
 using namespace Engine;
@@ -91,4 +94,44 @@ TEST_F(MapDecorationsTest, AnAdventuresMapIsOpenWhereItsKindSays) {
     map->Init();
     EXPECT_EQ(map->Boundary().top, 5);
     EXPECT_EQ(map->Boundary().left, -MapBoundary::open);
+}
+
+TEST_F(MapDecorationsTest, TheEdgesAreFeltAtHome) {
+    camera.Owner().SetName("UICamera");
+    SceneObject* edges = Show(R"({"anchor": "fill", "BoundaryLimit": {"MainSence": [60, 60, 40, 40]}, "children": [
+        {"name": "upBoxCollider2D", "layer": "BoundaryLimit", "anchor": "top", "BoxCollider": {}},
+        {"name": "downBoxCollider2D", "layer": "BoundaryLimit", "anchor": "bottom", "BoxCollider": {}},
+        {"name": "leftBoxCollider2D", "layer": "BoundaryLimit", "anchor": "left", "BoxCollider": {}},
+        {"name": "rightBoxCollider2D", "layer": "BoundaryLimit", "anchor": "right", "BoxCollider": {}}]})");
+    auto strip = [this](Vector2 place) {
+        Press(place);
+        auto found = BoundaryLimit::CheckCanMoveCamer();
+        Release(place);
+        return found;
+    };
+    EXPECT_FALSE(strip({375, 800}));
+    ASSERT_TRUE(strip({375, 1600}));
+    EXPECT_GT(strip({375, 1600})->y, 0);
+    EXPECT_LT(strip({10, 800})->x, 0);
+    edges->Get<BoundaryLimit>()->ChangeBoundary(GameState::AdventureScene);
+    EXPECT_FALSE(strip({375, 1600}));
+}
+
+TEST_F(MapDecorationsTest, CloudsDriftAndBeginAnew) {
+    SceneObject* sky = Show(
+        R"({"CloudFlow": {"cloudBlueprints": ["cloud"], "cloudCount": 1, "speedSectionStart": 1, "speedSectionEnd": 1},
+        "children": [{"name": "cloud", "active": false}, {"name": "cloudsParent"}, {"name": "startPoint", "position": [-500, 0]},
+                     {"name": "endPoint", "position": [500, 0]}]})");
+    sky->Get<CloudFlow>()->Init();
+    RunFrame();
+    SceneObject* cloud = sky->Find("cloudsParent")->Child(0);
+    float before = cloud->transform.LocalPosition().x;
+    float lowest = before, highest = before;
+    for (int i = 0; i < 120; i++) {
+        Run(.1, .1f);
+        lowest = std::min(lowest, cloud->transform.LocalPosition().x);
+        highest = std::max(highest, cloud->transform.LocalPosition().x);
+    }
+    EXPECT_NEAR(lowest, -500, 20);
+    EXPECT_NEAR(highest, 500, 20);
 }

@@ -57,6 +57,27 @@ TEST_F(ScreenGestureToolTest, APinchSpringsBackToTheRestingSize) {
     EXPECT_EQ(tool->MapCamera().OrthographicSize(), 15);
 }
 
+TEST_F(ScreenGestureToolTest, TheFingerThatStaysAfterAPinchDoesntKeepTheSize) {
+    tool->OnPinch({GesturePhase::Updated, -5000, {}});
+    tool->OnPinch({GesturePhase::Ended, 0, {}});
+    Drag(GesturePhase::Started, {});
+    Run(.3);
+    EXPECT_EQ(tool->MapCamera().OrthographicSize(), 15);
+}
+
+TEST_F(ScreenGestureToolTest, AMoveThatIsCutOffLeavesTheMapToThePlayer) {
+    tool->MoveCamera({5, 0}, 1);
+    tool->ScaleCamera(4, 1);
+    Run(.1);
+    Tweens::KillAll();  // a logout
+    const float before = Place().x;
+    Drag(GesturePhase::Updated, {-75, 0});
+    EXPECT_GT(Place().x, before);
+    tool->ScaleCamera(3, .1f);
+    Run(.2);
+    EXPECT_EQ(tool->MapCamera().OrthographicSize(), 3);
+}
+
 TEST_F(ScreenGestureToolTest, ShortMovesTakeLessTimeAndKeepFingersOut) {
     bool hasArrived = false;
     tool->MoveCamera({5, 0}, 1, [&] { hasArrived = true; });

@@ -1,6 +1,8 @@
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Http.h"
+#include "Engine/Drawing/Camera.h"
 #include "Engine/Input/Input.h"
+#include "Engine/Input/ScreenPoint.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Dropdown.h"
@@ -127,6 +129,42 @@ TEST_F(LaunchTest, DevelopersGrantWhatTheyNeed) {
     EXPECT_EQ(PlayerModel::GetPlayerAttribute(gameNetworkData::Copper), before + 500);
     DebugUIGestureMgr::Instance->Event_OpenDebugUI.Raise(false);
     EXPECT_FALSE(Scene::Find("modelSelectDropDown"));
+}
+
+TEST_F(LaunchTest, DevelopersPlayAsWhomTheyLike) {
+    Start();
+    PressStart();
+    SetWood(5);
+    DebugUIGestureMgr::Instance->Event_OpenDebugUI.Raise(true);
+    Run(.1);
+    auto logInAs = [this](const char* number) {
+        Scene::Find("inputUserId")->Get<Engine::InputField>()->SetText(number);
+        Click("btnEnterGame");
+        Run(1.5);
+        return PlayerModel::AccountData().userid();
+    };
+    for (const char* nobody : {"", "me", "0"}) EXPECT_EQ(logInAs(nobody), 0);
+    EXPECT_EQ(logInAs("81"), 81);
+    EXPECT_NE(Wood(), 5);
+    EXPECT_EQ(PlayerModel::PlayerAccountData.userId, 81);
+    GameMgr::LogoutAccount();  // as who was here first
+    PressStart();
+    EXPECT_EQ(Wood(), 5);
+    GameMgr::LogoutAccount();
+    EXPECT_EQ(logInAs("81"), 81) << "from the launch screen, too";
+}
+
+TEST_F(LaunchTest, OnlyTheFirstFingerPressesButtons) {
+    Start();
+    auto tap = [this](int finger, Engine::TouchPhase phase) {
+        const auto& button = *Scene::Find("repairButton");
+        const auto place = Engine::CameraOf(button)->WorldToScreen(button.transform.WorldRect().Center());
+        Engine::Input::Touch(finger, phase, finger == 0 ? Engine::Vector2(375, 1000) : place);
+        Run(.05);
+    };
+    for (auto phase : {Engine::TouchPhase::Began, Engine::TouchPhase::Ended})
+        for (int finger : {0, 1}) tap(finger, phase);
+    EXPECT_EQ(TopView(), "LaunchUI");
 }
 
 TEST_F(LaunchTest, SavesWhatHasChangedAndNothingElse) {

@@ -14,8 +14,8 @@ namespace Game {
 REGISTER_COMPONENT(TerrianMindMove)
 
 void TerrianMindMove::OnStart() {
-    for (const auto& object : allList) defaultPostionList.push_back(object->transform.Position());
-    for (const auto& object : cloudMoveList) cloudDefaultPosintList.push_back(object->transform.Position());
+    for (const auto& terrain : allList) layers.push_back({terrain, terrain->transform.Position(), 1 / 3.f});
+    for (const auto& cloud : cloudMoveList) layers.push_back({cloud, cloud->transform.Position(), .1f});
     for (const auto& figure : allSkeletal)
         Delay(Random::Range(0.f, 4.f), &figure->Owner()).OnComplete([figure] {
             figure->Play(0, figure->Owner().Name(), true);
@@ -24,9 +24,7 @@ void TerrianMindMove::OnStart() {
 
 void TerrianMindMove::OnStep() {
     Vector3 way = ScreenGestureTool::Instance->MapCamera().GetTransform().Position() - centerPostion;
-    for (size_t i = 0; i < allList.size(); i++) allList[i]->transform.SetPosition(defaultPostionList[i] + way / 3);
-    for (size_t i = 0; i < cloudMoveList.size(); i++)
-        cloudMoveList[i]->transform.SetPosition(cloudDefaultPosintList[i] + way / 10);
+    for (const Layer& layer : layers) layer.object->transform.SetPosition(layer.start + way * layer.share);
 }
 
 }

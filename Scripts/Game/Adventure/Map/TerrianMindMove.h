@@ -18,12 +18,17 @@ public:
     void OnStep() override;
 
 private:
+    struct Layer {
+        Engine::Ref<Engine::SceneObject> object;
+        Engine::Vector3 start;
+        float share;  // of the camera's way
+    };
     std::vector<Engine::Ref<Engine::SceneObject>> allList, cloudMoveList;  // the terrain; the clouds
     std::vector<Engine::Ref<Engine::SkeletonView>> allSkeletal;
     Engine::Vector3 centerPostion{0, 40, -10};  // with the camera here all stand where they did at first
     BOOST_DESCRIBE_CLASS(TerrianMindMove, (Engine::Component), (), (),
                          (allList, cloudMoveList, allSkeletal, centerPostion))
-    std::vector<Engine::Vector3> defaultPostionList, cloudDefaultPosintList;
+    std::vector<Layer> layers;
 };
 
 }

@@ -25,6 +25,8 @@ public:
     int WaveCount() const { return static_cast<int>(WAVES.size()); }
     // Its number. Throws when none is left.
     int LastWave() const { return WAVES.at(WAVES.size() - 1).wave; }
+    // One more, whatever the waves say.
+    void InitMonster(int level, int tableId);
 
     void Update() override;
     void Stop() override { WAVES.clear(); }
@@ -45,7 +47,6 @@ protected:
     };
     virtual Corners RrefreshRange() const = 0;
     virtual Attributes GetAttrs(int id, int level) const = 0;
-    void InitMonster(int level, int tableId);
     // What a unit has at a level: its factors times the level's values. Throws when the level lacks one.
     static Attributes Multiply(const Attributes& factors, const Attributes& levelValues);
 

@@ -6,10 +6,8 @@
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
-#include "OrbFramework/Module/UIComponent/TextFilter.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
-#include "OrbFramework/Util/Text.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/SettingNewUI/SettingNewModel.h"
@@ -29,10 +27,7 @@ static bool CanPay() { return PlayerModel::PlayerAttributeGreaterThan(gameNetwor
 
 void UpdateNickNamePanel::OnCreated() {
     TextExpansion::SetText(placeholder, 129002002, LongestName());
-    updateNickNameInputField->Event_Changed.Add(this, &UpdateNickNamePanel::OnTextChanged);
-    updateNickNameInputField->Event_EndEdit.Add(this, [this](const std::string& text) {
-        updateNickNameInputField->SetText(TextFilter::FilterBlockWords(text).text);
-    });
+    updateNickNameInputField->SetCharacterLimit(LongestName());
     updateNickNameCloseBtn->Event_Clicked.Add(this, &UpdateNickNamePanel::Close);
     updateNickNameCancelBtn->Event_Clicked.Add(this, &UpdateNickNamePanel::Close);
     updateNickNameConfirmBtn->Event_Clicked.Add(this, &UpdateNickNamePanel::OnConfirm);
@@ -52,19 +47,15 @@ void UpdateNickNamePanel::SetUpdateNickNameInfo(int freeRenameCount) {
     costStatusInfo->SetText(Format(CanPay() ? "<color=#90F716>x{0}</color>" : "<color=#FF0018>x{0}</color>", Price()));
 }
 
-void UpdateNickNamePanel::OnTextChanged(const std::string& text) {
-    UpdateNickNameStr = Utf16Prefix(text, static_cast<size_t>(LongestName()));
-    if (UpdateNickNameStr != text) updateNickNameInputField->SetTextWithoutNotify(UpdateNickNameStr);
-}
-
 void UpdateNickNamePanel::OnConfirm() {
-    if (UpdateNickNameStr.empty()) return GameLink::ShowToast(129002007);
-    if (PlayerModel::AccountData().freerenamecount() > 0) return SettingNewModel::UpdateNickName(UpdateNickNameStr);
+    const std::string& name = updateNickNameInputField->Text();
+    if (name.empty()) return GameLink::ShowToast(129002007);
+    if (PlayerModel::AccountData().freerenamecount() > 0) return SettingNewModel::UpdateNickName(name);
     if (!CanPay()) return void(UIMgr::ShowUI("PayMallUI", {1}));
     UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_TwoBtn});
     CommonHintUICtrl::Instance->CommonHint_TwoBtn(
-        {}, [name = UpdateNickNameStr] { SettingNewModel::UpdateNickName(name); }, 129002011, 129002012, 125008004,
-        125008003, CommonHintBtn::Yellow, CommonHintBtn::Green);
+        {}, [name] { SettingNewModel::UpdateNickName(name); }, 129002011, 129002012, 125008004, 125008003,
+        CommonHintBtn::Yellow, CommonHintBtn::Green);
 }
 
 }

@@ -2,8 +2,6 @@
 
 #include "OrbFramework/Module/UIMgr/BindableScriptlet.h"
 
-#include <string>
-
 namespace Engine {
 class Button;
 class InputField;
@@ -20,7 +18,6 @@ public:
 
 private:
     void SetUpdateNickNameInfo(int freeRenameCount);
-    void OnTextChanged(const std::string& text);
     void OnConfirm();
     void Close();
 
@@ -32,7 +29,6 @@ private:
     BOOST_DESCRIBE_CLASS(UpdateNickNamePanel, (OrbFramework::BindableScriptlet), (), (),
                          (placeholder, updateNickNameCloseBtn, updateNickNameCancelBtn, updateNickNameConfirmBtn,
                           updateNickNameInputField, freeStatus, costStatus, costStatusInfo))
-    std::string UpdateNickNameStr;
 };
 
 }

@@ -1,4 +1,4 @@
-#include "Scripts/Game/Adventure/CameraChangeIconScaleMgr.h"
+#include "Scripts/Game/Adventure/Map/CameraChangeIconScaleMgr.h"
 
 #include "Engine/Drawing/Camera.h"
 #include "Engine/Scene/Register.h"

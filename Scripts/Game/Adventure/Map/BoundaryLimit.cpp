@@ -1,4 +1,4 @@
-#include "Scripts/Game/Adventure/BoundaryLimit.h"
+#include "Scripts/Game/Adventure/Map/BoundaryLimit.h"
 
 #include "Engine/Contacts/BoxCollider.h"
 #include "Engine/Drawing/Camera.h"

@@ -1,4 +1,4 @@
-#include "Scripts/Game/Adventure/BuildingArea.h"
+#include "Scripts/Game/Adventure/Map/BuildingArea.h"
 
 #include "Engine/Drawing/SpriteRenderer.h"
 #include "Engine/Scene/Register.h"

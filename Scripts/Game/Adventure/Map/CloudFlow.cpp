@@ -1,4 +1,4 @@
-#include "Scripts/Game/Adventure/CloudFlow.h"
+#include "Scripts/Game/Adventure/Map/CloudFlow.h"
 
 #include "Engine/Core/Log.h"
 #include "Engine/Run/Random.h"

@@ -1,4 +1,4 @@
-#include "Scripts/Game/Adventure/TerrainArrowCollision.h"
+#include "Scripts/Game/Adventure/Map/TerrainArrowCollision.h"
 
 #include "Engine/Contacts/BoxCollider.h"
 #include "Engine/Drawing/Camera.h"

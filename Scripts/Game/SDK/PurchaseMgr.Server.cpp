@@ -1,0 +1,150 @@
+#include "Scripts/Game/SDK/PurchaseMgr.h"
+
+#include "Engine/Device/Device.h"
+#include "OrbFramework/Module/NetMgr/GameNetMgr.h"
+#include "OrbFramework/Module/TableMgr/OfferRows.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Util/Debug.h"
+#include "OrbFramework/Util/GameConfig.h"
+#include "OrbFramework/Util/GameLink.h"
+#include "OrbFramework/Util/ParseText.h"
+#include "OrbFramework/Util/ToText.h"
+#include "Protocol/EnumNames.h"
+#include "Protocol/LogText.h"
+#include "Scripts/Game/Manage/GameAnalysisMgr.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/SDK/MWKestrelCallNative.h"
+#include "Scripts/Game/Util/ComUtil.h"
+#include "Scripts/Game/Util/ServerReply.h"
+
+#include <cmd.pb.h>
+#include <error.pb.h>
+#include <recharge.pb.h>
+
+using namespace OrbFramework;
+
+// A reply that is marked successful in spite of its code keeps the connection.
+namespace Game {
+
+static void Announce(const recharge::VerificationResponse& reply) {
+    PurchaseMgr::Event_PurchaseCompleted.Raise(reply.order());
+    PurchaseMgr::Event_PurchaseSpecialGiftComplete.Raise(reply);
+    PurchaseMgr::Event_PurchaseMonthlyCardComplete.Raise(reply);
+    GameMgr::SaveData();
+}
+
+// ---- an order ----
+
+void PurchaseMgr::FreePurchase(recharge::RechargeItemType purchaseType, int value, int tableId) {
+    recharge::CreateOrderEvent request;
+    auto& order = *request.mutable_order();
+    order.set_platform(recharge::Android);
+    order.set_type(purchaseType);
+    order.set_value(static_cast<uint32_t>(value));
+    order.set_identifier(static_cast<uint32_t>(tableId));
+    order.set_sandbox(!GameConfig::IsRelease());
+    request.set_version(MWKestrelCallNative::GetAppVersion());
+    request.set_device(Engine::Device::Model());
+    request.set_system(Engine::Device::SystemName());
+    request.set_level(PlayerModel::Level());
+    GameNetMgr::Send(cmd::ClientDebug, &request, OnReply<recharge::VerificationResponse>([](const auto& reply) {
+                         constexpr uint32_t extraWorker = 701;
+                         ComUtil::HideLinkServerUI();
+                         if (reply.order().identifier() == extraWorker) {
+                             purchaseDebug.I("充值额外工人成功");
+                             GameAnalysisMgr::GameAnalysisMethod(10111, PlayerModel::Level());
+                         }
+                         Announce(reply);
+                     }),
+                     Format("{0}：purchaseType:{1} purchaseTypeValue：{2} tableId：{3}",
+                            tableId ? "编辑器订单" : "免费订单", Protocol::CodeName(purchaseType), value, tableId));
+}
+
+void PurchaseMgr::CreateOrderCallBack(InteractiveData& reply) {
+    isPayBegin = false;
+    if (std::exchange(reply.successful, true)) {
+        auto id = ParseNumber<int64_t>(Protocol::Decode<recharge::CreateOrderResponse>(reply.responseBytes).orderid());
+        if (id) return PayOrder({*id, currentItem.type, currentItem.value, currentItem.product});
+    }
+    bool isLimit = reply.responseCode == error::StatusPurchaseCountLimit;
+    if (isLimit) GameLink::ShowToast(224000055);
+    purchaseDebug.I("创建订单失败：" + (isLimit
+                                            ? std::string("充值数量已达上限")
+                                            : Protocol::CodeName(static_cast<error::ErrorStatus>(reply.responseCode))));
+    EndPurchase();
+}
+
+void PurchaseMgr::CancelOrderCallBack(InteractiveData& reply) {
+    bool isCancelled = std::exchange(reply.successful, true);
+    purchaseDebug.I(isCancelled ? "取消内购成功" : "取消内购失败");
+    if (isCancelled) CancelPurchase();
+}
+
+// ---- its receipt ----
+
+// What was paid, for those who count money.
+static void ReportPayment(const recharge::OrderItemInfo& order) {
+    const auto* product = TableDataMgr::GetSingle<ProductIdTableData>(static_cast<int>(order.identifier()));
+    if (!product) return;
+    GameAnalysisMgr::GameAnalysisMethod(3401, "USD", ToText(product->priceUS));
+    GameAnalysisMgr::GameAnalysisMethod(11624, static_cast<int>(order.value()));
+    constexpr std::pair<int, int> eventsByYuan[] = {{12, 3302},  {30, 3303},  {68, 3304},
+                                                    {128, 3305}, {328, 3306}, {648, 3307}};
+    for (const auto& [yuan, event] : eventsByYuan)
+        if (product->priceCN == yuan) GameAnalysisMgr::GameAnalysisMethod(event);
+}
+
+void PurchaseMgr::VerifyOrderCallBack(InteractiveData& reply) {
+    EndPurchase();
+    if (!std::exchange(reply.successful, true)) {
+        purchaseDebug.I("验证失败");
+        return GameLink::ShowToast(224000056);
+    }
+    purchaseDebug.I("凭据验证成功");
+    DeliverVerified(Protocol::Decode<recharge::VerificationResponse>(reply.responseBytes));
+    PurchaseGetData();
+}
+
+// Once, however often the server says so. The ticket goes last: whatever ends the game before, it is granted. It
+// stays for goods that only a later version of the game knows.
+void PurchaseMgr::DeliverVerified(const recharge::VerificationResponse& verified) {
+    int64_t orderId = ParseNumber<int64_t>(verified.orderid()).value_or(0);
+    if (!CanGrant()) return purchaseDebug.I("nobody plays; it is granted later: " + verified.orderid());
+    if (!TableDataMgr::GetSingle<PurchaseTableData>(static_cast<int>(verified.order().value())))
+        return purchaseDebug.E("nobody knows what was ordered: " + verified.orderid());
+    if (grantedOrders.insert(orderId).second) {
+        ReportPayment(verified.order());
+        Announce(verified);
+    }
+    if (!GameMgr::SaveData()) return;
+    OrderedItems::Forget(orderId);
+    MWKestrelCallNative::FinishTicket(verified.orderid());
+    purchaseDebug.I([&] { return "充值完成返回的Order信息:" + Protocol::LogText(verified.order()); });
+}
+
+// ---- unfinished orders, and what was bought ----
+
+void PurchaseMgr::RestoreOrderCallBack(InteractiveData& reply) {
+    if (!std::exchange(reply.successful, true)) return TakeOrderStatus({});
+    auto answer = Protocol::Decode<recharge::RestoreOrderResponse>(reply.responseBytes);
+    std::string order = Protocol::LogText(answer.order());
+    if (answer.useridnotsame()) {
+        purchaseDebug.I("当前订单所属的userId 与 当前的userId 不一致：OrderId:" + order);
+        return TakeOrderStatus({});
+    }
+    purchaseDebug.I(Format("查询订单 OrderId:{0} OrderState:{1}", order, Protocol::CodeName(answer.orderstatus())));
+    TakeOrderStatus(answer.orderstatus());
+}
+
+void PurchaseMgr::PurchaseGetData() {
+    GameNetMgr::Send(cmd::GetData, nullptr, OnReply<recharge::GetPurchaseDataResponse>([](const auto&) {
+                         std::vector<recharge::PurchaseItem> counters;
+                         for (const auto* row : TableDataMgr::GetAll<PurchaseTableData>())
+                             counters.emplace_back().set_purchaseid(static_cast<uint32_t>(row->id));
+                         Event_GetNewPurchaseData.Raise(counters);
+                     }),
+                     {}, "获取充值数据");
+}
+
+}

@@ -51,6 +51,7 @@ void PurchaseMgr::FreePurchase(recharge::RechargeItemType purchaseType, int valu
     GameNetMgr::Send(cmd::ClientDebug, &request, OnReply<recharge::VerificationResponse>([](const auto& reply) {
                          constexpr uint32_t extraWorker = 701;
                          ComUtil::HideLinkServerUI();
+                         if (!CanGrant()) return;
                          if (reply.order().identifier() == extraWorker) {
                              purchaseDebug.I("充值额外工人成功");
                              GameAnalysisMgr::GameAnalysisMethod(10111, PlayerModel::Level());

@@ -43,12 +43,11 @@ private:
 };
 
 // Runs every purchase for real money: the web service creates an order, the phone takes the payment, the web service
-// checks the receipt, and the features that sell something hear of it. Development builds skip the payment. Its
-// sources:
-//     PurchaseMgr.cpp         the road over the web service
-//     PurchaseMgr.Server.cpp  the same steps with a game server
+// checks the receipt, and the features that sell something hear of it. Development builds skip the payment.
 //     PurchaseMgr::Purchase(recharge::MonthCard, row.id);
 //     PurchaseMgr::Event_PurchaseCompleted.AddFor(recharge::MonthCard, &GrantCard);      on the road to the save
+// PurchaseMgr.Server.cpp holds the same steps with a game server in place of the web service; no launch connects to one
+// yet.
 class PurchaseMgr : public OrbFramework::IModel {
 public:
     void InitializeGameData() override;
@@ -85,7 +84,7 @@ public:
     // All records are on the disk: what they hold needs no order and no ticket any more.
     static void FinishSavedOrders();
 
-    // ---- what a game server does in place of the web service, where there is one ----
+    // ---- with a game server: requests, and what is to be done with its replies ----
     // An order that costs nothing; without a table id for players, with one for the editor.
     static void FreePurchase(recharge::RechargeItemType purchaseType, int value, int tableId);
     static void PurchaseGetData();

@@ -13,8 +13,9 @@ struct OrderedItem {
     int value = 0;    // a row of the Purchase table
     int product = 0;  // a row of the ProductId table
     int userId = 0;   // who ordered it
+    bool isPaid = false;
 };
-BOOST_DESCRIBE_STRUCT(OrderedItem, (), (orderId, type, value, product, userId))
+BOOST_DESCRIBE_STRUCT(OrderedItem, (), (orderId, type, value, product, userId, isPaid))
 
 // The current account's orders that may still be paid. The device keeps them: a receipt can come long after its order,
 // even after a restart.

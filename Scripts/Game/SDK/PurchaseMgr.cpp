@@ -50,6 +50,7 @@ void PurchaseMgr::InitializeGameData() {
     Purchasing = isPayBegin = isRestoring = false;
     waitingCheckOrderIdList.clear();
     grantedOrders.clear();
+    unsavedOrders.clear();
 }
 
 void PurchaseMgr::InitPurchaseModel() {
@@ -94,17 +95,14 @@ void PurchaseMgr::PurchaseCreateOrder() {
     }
     isPayBegin = true;
     double price = TableDataMgr::GetSingle<ProductIdTableData>(currentItem.product)->priceUS;
-    HTTPSystem::RequestCreateOrder(price, currentItem.value,
-                                   [item = currentItem, login = logins](bool isCreated, int64_t orderId) {
-                                       if (login != logins) return;  // somebody else may be playing
-                                       if (isCreated) {
-                                           PayOrder({orderId, item.type, item.value, item.product});
-                                       } else {
-                                           purchaseDebug.I("创建订单失败：充值数量已达上限");
-                                           EndPurchase();
-                                       }
-                                       isPayBegin = false;
-                                   });
+    auto onAnswer = [item = currentItem, login = logins](bool isCreated, int64_t orderId) {
+        if (login != logins) return;  // somebody else may be playing
+        isPayBegin = false;
+        if (isCreated) return PayOrder({orderId, item.type, item.value, item.product});
+        purchaseDebug.I("创建订单失败：充值数量已达上限");
+        EndPurchase();
+    };
+    HTTPSystem::RequestCreateOrder(price, currentItem.value, onAnswer);
 }
 
 // Nothing is paid that the disk doesn't remember.
@@ -154,6 +152,7 @@ void PurchaseMgr::EndPurchase(std::string_view msg) {
 void PurchaseMgr::PurchaseVerifyOrder(const std::string& orderID, const std::string& receipt) {
     purchaseDebug.I(Format("验证订单凭据 OrderID:{0} Receipt:{1}", orderID, Protocol::maskedSecret));
     EndPurchase();
+    if (auto id = ParseNumber<int64_t>(orderID); id && CanGrant()) OrderedItems::MarkPaid(*id);
     HTTPSystem::RequestPayVerify(orderID, receipt, [orderID](bool isPaid) {
         if (isPaid) return DeliverOrder(orderID);
         purchaseDebug.I("验证失败");
@@ -170,13 +169,13 @@ void PurchaseMgr::DeliverOrder(const std::string& orderID) {
     auto item = id ? OrderedItems::Find(*id) : std::nullopt;
     if (!item || !TableDataMgr::GetSingle<PurchaseTableData>(item->value))
         return purchaseDebug.E("nobody knows what was ordered: " + orderID);
-    if (!grantedOrders.contains(*id)) PurchaseCompleted(*item);
-    grantedOrders.insert(*id);
+    if (grantedOrders.insert(*id).second) PurchaseCompleted(*item);
+    unsavedOrders.insert(*id);
     if (!GameMgr::SaveData()) purchaseDebug.E("what was paid for isn't on the disk yet: " + orderID);
 }
 
 void PurchaseMgr::FinishSavedOrders() {
-    for (int64_t orderId : std::exchange(grantedOrders, {})) {
+    for (int64_t orderId : std::exchange(unsavedOrders, {})) {
         OrderedItems::Forget(orderId);
         MWKestrelCallNative::FinishTicket(std::to_string(orderId));
         DeliveredOrders::Remove(PlayerModel::AccountData(), orderId);
@@ -232,15 +231,21 @@ void PurchaseMgr::CheckNextOrder() {
     HTTPSystem::RequestCheckOrder(orderId, [orderId](bool isAnswered, int status) {
         // A newer list has begun its own round.
         if (waitingCheckOrderIdList.empty() || waitingCheckOrderIdList.front() != orderId) return;
-        waitingCheckOrderIdList.pop_front();
-        // The others would only keep the player waiting: the phone reports them again.
-        if (HTTPSystem::TransferFailed()) waitingCheckOrderIdList.clear();
-        if (isAnswered)
-            PurchaseRestoreOrder(orderId, status);
-        else
-            purchaseDebug.I("查询订单状态失败");
-        CheckNextOrder();
+        TakeOrderStatus(isAnswered ? std::optional(status) : std::nullopt);
     });
+}
+
+void PurchaseMgr::TakeOrderStatus(std::optional<int> status) {
+    if (waitingCheckOrderIdList.empty()) return;
+    int64_t orderId = waitingCheckOrderIdList.front();
+    waitingCheckOrderIdList.pop_front();
+    // Without a network the others would only keep the player waiting: the phone reports them again.
+    if (!status && HTTPSystem::TransferFailed()) waitingCheckOrderIdList.clear();
+    if (status)
+        PurchaseRestoreOrder(orderId, *status);
+    else
+        purchaseDebug.I("查询订单状态失败");
+    CheckNextOrder();
 }
 
 // An order that may still be paid gets its receipt sent again; one that is over, its ticket deleted. What a status

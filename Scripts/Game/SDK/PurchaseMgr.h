@@ -76,6 +76,19 @@ public:
     // All records are on the disk: what they hold needs no order and no ticket any more.
     static void FinishSavedOrders();
 
+    // ---- with a game server: requests, and what is to be done with its replies ----
+    // An order that costs nothing; without a table id for players, with one for the editor.
+    static void FreePurchase(recharge::RechargeItemType purchaseType, int value, int tableId);
+    static void PurchaseGetData();
+    static void CreateOrderCallBack(OrbFramework::InteractiveData& reply);
+    static void VerifyOrderCallBack(OrbFramework::InteractiveData& reply);
+    static void RestoreOrderCallBack(OrbFramework::InteractiveData& reply);
+    static void CancelOrderCallBack(OrbFramework::InteractiveData& reply);
+    static inline Engine::Event<const recharge::VerificationResponse&> Event_PurchaseSpecialGiftComplete;
+    static inline Engine::Event<const recharge::VerificationResponse&> Event_PurchaseMonthlyCardComplete;
+    // How often each row of the Purchase table was bought.
+    static inline Engine::Event<const std::vector<recharge::PurchaseItem>&> Event_GetNewPurchaseData;
+
     // Lets the player go on.
     static void EndPurchase(std::string_view msg = {});
     static void CancelPurchase();
@@ -99,7 +112,8 @@ private:
     static inline OrderedItem currentItem;
     static inline bool isPayBegin = false, isRestoring = false;
     static inline std::deque<int64_t> waitingCheckOrderIdList;
-    static inline std::set<int64_t> grantedOrders;  // that are in the records, but not yet on the disk
+    static inline std::set<int64_t> grantedOrders;  // since the player's records were loaded
+    static inline std::set<int64_t> unsavedOrders;  // of these: not yet on the disk
     static inline int logins = 0;
 };
 

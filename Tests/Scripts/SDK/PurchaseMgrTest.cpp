@@ -5,6 +5,7 @@
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/ThreadMgr/FiberUtil.h"
 #include "OrbFramework/Util/GameConfig.h"
+#include "Scripts/Game/Manage/GameAnalysisMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/Manage/LaunchMgr.h"
 #include "Scripts/Support/NewPlayer.h"

@@ -96,6 +96,20 @@ protected:
         RestartFromDisk();
     }
 
+    // The files are written one after the other.
+    void AddHalfSavedMoments() {
+        const std::array files = {"Saves/GameData_7.sv", "Saves/AccountData_7.sv"};
+        for (size_t count : {1, 2}) {
+            Moment moment{fmt::format("{} files are saved", count), folder / fmt::format("half{}-{}", order, count),
+                          true, recharge::Finish};
+            std::filesystem::copy(moments[2].disk, moment.disk, std::filesystem::copy_options::recursive);
+            for (size_t i = 0; i < count; i++)
+                std::filesystem::copy(moments[3].disk / files[i], moment.disk / files[i],
+                                      std::filesystem::copy_options::overwrite_existing);
+            moments.push_back(moment);
+        }
+    }
+
     // The store takes the money and keeps a ticket until the goods are delivered.
     void LetStoreAnswer() {
         for (bool isBusy = true; isBusy;) {
@@ -148,32 +162,29 @@ TEST_F(PurchaseTest, EachKindDeliversWhatWasPaidFor) {
 }
 
 TEST_F(PurchaseRoadTest, AKillAtAnyStepCostsNothing) {
-    const Holdings before = Held();
-    GameMgr::SaveData();
-    PurchaseMgr::Purchase(recharge::Diamond, 101);
-    LetStoreAnswer();
-    EXPECT_EQ(GainedSince(before), "gems 120, VIP points 6");
-    EXPECT_FALSE(hasTicket);
-
-    isRecording = false;
-    EXPECT_EQ(moments.size(), 4u);
-    // The files are written one after the other.
-    const std::array files = {"Saves/GameData_7.sv", "Saves/AccountData_7.sv"};
-    for (size_t count : {1, 2}) {
-        Moment moment{fmt::format("{} files are saved", count), folder / fmt::format("written{}", count), true,
-                      recharge::Finish};
-        std::filesystem::copy(moments[2].disk, moment.disk, std::filesystem::copy_options::recursive);
-        for (size_t i = 0; i < count; i++)
-            std::filesystem::copy(moments[3].disk / files[i], moment.disk / files[i],
-                                  std::filesystem::copy_options::overwrite_existing);
-        moments.push_back(moment);
-    }
-    for (const Moment& moment : moments) {
-        SCOPED_TRACE(moment.name);
-        GoBackTo(moment);
-        phone.Tell("CheckUnfinishedOrders", order);
+    for (const auto& [type, purchase, gained] : kinds) {
+        SCOPED_TRACE(purchase);
+        const Holdings before = Held();
+        GameMgr::SaveData();
+        moments.clear();
+        isRecording = true;
+        status = recharge::Wait;
+        order++;
+        PurchaseMgr::Purchase(type, purchase);
         LetStoreAnswer();
         EXPECT_EQ(GainedSince(before), "gems 120, VIP points 6");
         EXPECT_FALSE(hasTicket);
+
+        isRecording = false;
+        EXPECT_EQ(moments.size(), 4u);
+        AddHalfSavedMoments();
+        for (const Moment& moment : moments) {
+            SCOPED_TRACE(moment.name);
+            GoBackTo(moment);
+            phone.Tell("CheckUnfinishedOrders", std::to_string(order));
+            LetStoreAnswer();
+            EXPECT_EQ(GainedSince(before), gained);
+            EXPECT_FALSE(hasTicket);
+        }
     }
 }

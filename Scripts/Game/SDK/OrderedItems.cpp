@@ -45,10 +45,26 @@ bool OrderedItems::Remember(OrderedItem item) {
     return Engine::Preferences::Flush();
 }
 
+template <class Condition>
+static std::optional<OrderedItem> FindIf(Condition condition) {
+    const std::vector<OrderedItem> items = Load();
+    auto found = std::ranges::find_if(items, condition);
+    return found == items.end() ? std::nullopt : std::optional(*found);
+}
+
 std::optional<OrderedItem> OrderedItems::Find(int64_t orderId) {
-    for (const OrderedItem& item : Load())
-        if (item.orderId == orderId) return item;
-    return std::nullopt;
+    return FindIf([orderId](const OrderedItem& item) { return item.orderId == orderId; });
+}
+
+std::optional<OrderedItem> OrderedItems::FindPaid(int purchaseId) {
+    return FindIf([purchaseId](const OrderedItem& item) { return item.isPaid && item.value == purchaseId; });
+}
+
+void OrderedItems::MarkPaid(int64_t orderId) {
+    std::vector<OrderedItem> items = Load();
+    for (OrderedItem& item : items)
+        if (item.orderId == orderId) item.isPaid = true;
+    Save(items);
 }
 
 void OrderedItems::Forget(int64_t orderId) {

@@ -24,6 +24,9 @@ public:
     // False when the disk doesn't take it: what is paid for it then might never be found again.
     static bool Remember(OrderedItem item);
     static std::optional<OrderedItem> Find(int64_t orderId);
+    // Its receipt has come: it is paid, and waits for its delivery.
+    static void MarkPaid(int64_t orderId);
+    static std::optional<OrderedItem> FindPaid(int purchaseId);
     static void Forget(int64_t orderId);
     // Whether another account of this device waits for it.
     static bool IsForeign(int64_t orderId);

@@ -28,15 +28,14 @@ namespace Game {
 
 REGISTER_MODEL(PurchaseMgr)
 
-static const Debug purchaseDebug("Purchase");
-
 // While nobody plays, or a launch loads the records anew, what is granted would be lost. The order and its ticket stay:
 // the phone reports them when the player is back.
-static bool CanGrant() { return LaunchMgr::LoginData != nullptr; }
+bool PurchaseMgr::CanGrant() { return LaunchMgr::LoginData != nullptr; }
 
 void PurchaseEvent::AddFor(recharge::RechargeItemType type, std::function<void(const PurchaseTableData&)> deliver) {
     Add([type, deliver = std::move(deliver)](const recharge::OrderItemInfo& item) {
-        if (item.type() == type) deliver(*TableDataMgr::GetSingle<PurchaseTableData>(static_cast<int>(item.value())));
+        const auto* row = TableDataMgr::GetSingle<PurchaseTableData>(static_cast<int>(item.value()));
+        if (row && item.type() == type) deliver(*row);
     });
 }
 
@@ -64,6 +63,12 @@ void PurchaseMgr::InitPurchaseModel() {
 
 // ---- a purchase ----
 
+// A second payment would bring nothing.
+static bool IsSoldOnce(recharge::RechargeItemType type) {
+    return type == recharge::Pass || type == recharge::LevelPass || type == recharge::PurchaseGift ||
+           type == recharge::FirstGift;
+}
+
 void PurchaseMgr::Purchase(recharge::RechargeItemType purchaseType, int purchaseItemId, int productId) {
     if (Purchasing) {
         purchaseDebug.W("PurchaseMgr 无法开始内购：上一次内购进行中");
@@ -76,6 +81,10 @@ void PurchaseMgr::Purchase(recharge::RechargeItemType purchaseType, int purchase
     if (!TableDataMgr::GetSingle<PurchaseTableData>(purchaseItemId) ||
         !TableDataMgr::GetSingle<ProductIdTableData>(productId))
         return purchaseDebug.E(Format("product {0} of purchase {1} is in no table", productId, purchaseItemId));
+    if (auto paid = IsSoldOnce(purchaseType) ? OrderedItems::FindPaid(purchaseItemId) : std::nullopt) {
+        GameLink::ShowToast(224000058);
+        return CheckTickets({paid->orderId});
+    }
     purchaseDebug.I("开始内购：创建订单");
     Purchasing = true;
     currentItem = {.type = purchaseType, .value = purchaseItemId, .product = productId};

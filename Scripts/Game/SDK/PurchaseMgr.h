@@ -2,20 +2,25 @@
 
 #include "Engine/Core/Event.h"
 #include "OrbFramework/Module/ModelMgr/IModel.h"
+#include "OrbFramework/Util/Debug.h"
 #include "Scripts/Game/SDK/OrderedItems.h"
 
 #include <deque>
 #include <functional>
 #include <list>
+#include <optional>
 #include <set>
 #include <string>
 #include <vector>
 
 namespace OrbFramework {
+struct InteractiveData;
 struct PurchaseTableData;
 }
 namespace recharge {
 class OrderItemInfo;
+class PurchaseItem;
+class VerificationResponse;
 enum RechargeItemType : int;
 }
 
@@ -41,12 +46,15 @@ private:
 // checks the receipt, and the features that sell something hear of it. Development builds skip the payment.
 //     PurchaseMgr::Purchase(recharge::MonthCard, row.id);
 //     PurchaseMgr::Event_PurchaseCompleted.AddFor(recharge::MonthCard, &GrantCard);      on the road to the save
+// PurchaseMgr.Server.cpp holds the same steps with a game server in place of the web service; no launch connects to one
+// yet.
 class PurchaseMgr : public OrbFramework::IModel {
 public:
     void InitializeGameData() override;
 
     // The row of the Purchase table and its product. Refused, with a toast, while another purchase or an advertisement
-    // runs and while unfinished orders are looked up.
+    // runs and while unfinished orders are looked up. What is sold once and already paid isn't sold again: its delivery
+    // is tried anew.
     static void Purchase(recharge::RechargeItemType purchaseType, int purchaseItemId, int productId);
     // With the product that the row names.
     static void Purchase(recharge::RechargeItemType purchaseType, int purchaseItemId);
@@ -101,14 +109,19 @@ public:
     static int64_t GetExtraRewardCount(const OrbFramework::PurchaseTableData& row);
 
 private:
+    static bool CanGrant();
     static void PurchaseCreateOrder();
     static void PayOrder(OrderedItem item);
     static void PurchaseCompleted(const OrderedItem& item);
     static void DeliverOrder(const std::string& orderID);
     static void PurchaseCancelOrder();
     static void CheckNextOrder();
+    // Of the order that is looked up; none when it can't be told.
+    static void TakeOrderStatus(std::optional<int> status);
+    static void DeliverVerified(const recharge::VerificationResponse& verified);
     static void PurchaseRestoreOrder(int64_t orderId, int status);
 
+    static inline const OrbFramework::Debug purchaseDebug{"Purchase"};
     static inline OrderedItem currentItem;
     static inline bool isPayBegin = false, isRestoring = false;
     static inline std::deque<int64_t> waitingCheckOrderIdList;

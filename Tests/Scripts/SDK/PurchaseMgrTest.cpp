@@ -2,6 +2,7 @@
 
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Http.h"
+#include "OrbFramework/Module/NetMgr/GameNetMgr.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/ThreadMgr/FiberUtil.h"
 #include "OrbFramework/Util/GameConfig.h"
@@ -11,6 +12,7 @@
 #include "Scripts/Support/NewPlayer.h"
 #include "Scripts/Support/PhoneNotes.h"
 
+#include <gameNetwork.pb.h>
 #include <map>
 #include <recharge.pb.h>
 
@@ -186,6 +188,26 @@ TEST_F(PurchaseMgrTest, AFailedPaymentLetsThePlayerGoOn) {
     EXPECT_EQ(cancelled, 3);
 }
 
+TEST_F(PurchaseMgrTest, WhatIsSoldOnceIsPaidOnce) {
+    answers["VerifyPay"] = {R"({"Code":500})", R"({"Code":200})"};
+    answers["QueryOrder"] = {R"({"Code":200,"Data":{"Status":1}})"};
+    auto buyPass = [this] {
+        PurchaseMgr::Purchase(recharge::Pass, 402);
+        Run(.2);
+    };
+    buyPass();
+    Tell("PurchaseFailed", R"({"Code":"2","Msg":"changed my mind"})");
+    TakeCalls();
+    buyPass();
+    EXPECT_EQ(TakeCalls(), Calls{"purchase 7 5000000001 lanterncity.402.gilded_journal"});
+    SendReceipt(largeId + 1);  // the web service is away
+
+    buyPass();
+    EXPECT_EQ(TakeCalls(), Calls{"continueTicket 5000000001"}) << "another try to deliver it, no second payment";
+    SendReceipt(largeId + 1);
+    EXPECT_EQ(bought, std::vector{402});
+}
+
 TEST_F(PurchaseMgrTest, UnfinishedOrdersAreLookedUpOneAfterTheOther) {
     answers["QueryOrder"] = {R"({"Code":200,"Data":{"Status":9}})", R"({"Code":200,"Data":{"Status":1}})",
                              R"({"Code":200,"Data":{"Status":77}})", R"({"Code":500})", R"({"Code":200})"};
@@ -226,4 +248,56 @@ TEST_F(PurchaseMgrTest, AnAdvertisementWithoutRewardOpensTheShopsAgain) {
         Tell(end);
         EXPECT_TRUE(PurchaseMgr::CanStartPurchase());
     }
+}
+
+// ---- with a game server ----
+
+namespace {
+
+template <class Reply>
+OrbFramework::InteractiveData ReplyWith(const Reply& reply, int code = 0) {
+    OrbFramework::InteractiveData data;
+    data.responseCode = code;
+    data.successful = code == 0;
+    data.responseBytes = reply.SerializeAsString();
+    return data;
+}
+
+}
+
+TEST_F(PurchaseMgrTest, AGameServersReceiptIsGrantedAndReportedOnce) {
+    std::string reported;
+    GameAnalysisMgr::Event_Counted.Add([&](const gameNetwork::GameAnalysisDataEvent& event) {
+        reported += event.analysisname() + " " + std::to_string(event.count()) + ", ";
+    });
+    recharge::VerificationResponse verified;
+    verified.set_orderid("5000000000");
+    verified.mutable_order()->set_type(recharge::Diamond);
+    verified.mutable_order()->set_value(102);
+    verified.mutable_order()->set_identifier(102);
+    auto unknown = verified;
+    unknown.mutable_order()->set_value(9999);
+    auto later = ReplyWith(unknown);
+    PurchaseMgr::VerifyOrderCallBack(later);
+    EXPECT_TRUE(bought.empty() && TakeCalls().empty());
+    for (int code : {1, 0, 0}) {
+        auto reply = ReplyWith(verified, code);
+        PurchaseMgr::VerifyOrderCallBack(reply);
+        EXPECT_TRUE(reply.successful) << "the connection stays";
+    }
+    EXPECT_EQ(bought, std::vector{102});
+    EXPECT_EQ(reported, "USD 1, purchase_verified 102, paid_12_yuan 1, ");
+    EXPECT_EQ(TakeCalls(), (Calls{"deleteTicket 5000000000", "deleteTicket 5000000000"}));
+}
+
+TEST_F(PurchaseMgrTest, AGameServersOrderIsPaidOrEndsThePurchase) {
+    recharge::CreateOrderResponse created;
+    created.set_orderid("5000000007");
+    Buy(101);
+    TakeCalls();
+    auto order = ReplyWith(created), refused = ReplyWith(created, 601);
+    PurchaseMgr::CreateOrderCallBack(order);
+    EXPECT_EQ(TakeCalls(), Calls{"purchase 7 5000000007 lanterncity.101.60_gems"});
+    PurchaseMgr::CreateOrderCallBack(refused);
+    EXPECT_TRUE(refused.successful && PurchaseMgr::CanStartPurchase() && TakeCalls().empty());
 }

@@ -16,6 +16,24 @@ using namespace Engine;
 
 namespace {
 
+// What each kind of purchase delivers, to one player in this order.
+constexpr struct {
+    recharge::RechargeItemType type;
+    int purchase;
+    const char* gained;
+} kinds[] = {
+    {recharge::Diamond, 101, "gems 120, VIP points 6"},  // the first time
+    {recharge::Diamond, 101, "gems 60, VIP points 6"},
+    {recharge::MonthCard, 301, "gems 300, card days 30, VIP points 30"},
+    {recharge::MonthCard, 301, "gems 300, card days 30, VIP points 30"},
+    {recharge::Pass, 401, "growth columns 1, VIP points 30"},
+    {recharge::LevelPass, 704, "level columns 1, seats 1, VIP points 68"},  // the seat is that of VIP 3
+    {recharge::PurchaseGift, 501, "top-ups 1, VIP points 6"},
+    {recharge::FirstGift, 901, "gems 60, parcels 100, first gifts 1, seats 1, VIP points 6"},
+    {recharge::RecommendGift, 2105, "gems 51, recruit tokens 13, VIP points 6"},
+    {recharge::RecommendGift, 2601, "card days 7, VIP points 12"},
+};
+
 // What changes hands, as "gems 60, VIP points 6".
 class PurchaseTest : public NewPlayer {
 protected:
@@ -27,6 +45,7 @@ protected:
         auto attribute = [](int type) { return PlayerModel::GetPlayerAttribute(type); };
         return {{"gems", attribute(gameNetworkData::Banknote)},
                 {"parcels", attribute(gameNetworkData::Box)},
+                {"recruit tokens", attribute(gameNetworkData::RecruitTicket)},
                 {"card days", MonthCardNewModel::GetRemainingDays()},
                 {"growth columns", Game().purchasedpasstype_size()},
                 {"level columns", Game().purchasedlevelpass_size()},
@@ -49,8 +68,6 @@ protected:
 // A released build with a web service and a store. The game may be killed wherever it talks to them.
 class PurchaseRoadTest : public PurchaseTest {
 protected:
-    static constexpr const char* order = "5000000000";
-
     struct Moment {
         std::string name;
         std::filesystem::path disk;
@@ -75,13 +92,13 @@ protected:
             status = recharge::Finish;
             Remember("the receipt is accepted");
         }
-        if (call == "PayOrder") return R"({"Code":200,"Data":{"OrderId":5000000000}})";
+        if (call == "PayOrder") return fmt::format(R"({{"Code":200,"Data":{{"OrderId":{}}}}})", order);
         return fmt::format(R"({{"Code":200,"Data":{{"Status":{}}}}})", status);
     }
 
     void Remember(const std::string& name) {
         if (!isRecording) return;
-        moments.push_back({name, folder / ("moment" + std::to_string(moments.size())), hasTicket, status});
+        moments.push_back({name, folder / fmt::format("moment{}-{}", order, moments.size()), hasTicket, status});
         std::filesystem::create_directories(moments.back().disk);
         for (const char* part : {"Saves", "preferences.json"})
             std::filesystem::copy(folder / part, moments.back().disk / part, std::filesystem::copy_options::recursive);
@@ -131,6 +148,7 @@ protected:
     }
 
     PhoneNotes phone;
+    int64_t order = 5'000'000'000;
     bool isRecording = true, hasTicket = false;
     int status = recharge::Wait;
     std::vector<Moment> moments;
@@ -139,21 +157,7 @@ protected:
 }
 
 TEST_F(PurchaseTest, EachKindDeliversWhatWasPaidFor) {
-    const struct {
-        recharge::RechargeItemType type;
-        int purchase;
-        const char* gained;
-    } cases[] = {
-        {recharge::Diamond, 101, "gems 120, VIP points 6"},  // the first time
-        {recharge::Diamond, 101, "gems 60, VIP points 6"},
-        {recharge::MonthCard, 301, "gems 300, card days 30, VIP points 30"},
-        {recharge::MonthCard, 301, "gems 300, card days 30, VIP points 30"},
-        {recharge::Pass, 401, "growth columns 1, VIP points 30"},
-        {recharge::LevelPass, 704, "level columns 1, seats 1, VIP points 68"},  // the seat is that of VIP 3
-        {recharge::PurchaseGift, 501, "top-ups 1, VIP points 6"},
-        {recharge::FirstGift, 901, "gems 60, parcels 100, first gifts 1, seats 1, VIP points 6"},
-    };
-    for (const auto& [type, purchase, gained] : cases) {
+    for (const auto& [type, purchase, gained] : kinds) {
         SCOPED_TRACE(purchase);
         const Holdings before = Held();
         PurchaseMgr::Purchase(type, purchase);
@@ -172,7 +176,7 @@ TEST_F(PurchaseRoadTest, AKillAtAnyStepCostsNothing) {
         order++;
         PurchaseMgr::Purchase(type, purchase);
         LetStoreAnswer();
-        EXPECT_EQ(GainedSince(before), "gems 120, VIP points 6");
+        EXPECT_EQ(GainedSince(before), gained);
         EXPECT_FALSE(hasTicket);
 
         isRecording = false;

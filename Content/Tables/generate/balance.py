@@ -104,14 +104,17 @@ def spirit_attack(chapter):
     return defence + 0.11 * health
 
 
-# How tough each chapter's spirits are, five chapters a line. Tuned with fights.py until chapters fall when they should.
+# Chapter, and the hour of play in which it should fall: after two or three defeats, but for the first two.
+PACE = [(1, 0.03), (2, 0.13), (3, 0.32), (4, 0.6), (5, 0.95), (10, 3.3), (14, 6.9), (22, 13.8), (30, 26)]
+
+# How tough each chapter's spirits are, five chapters a line. fights.py tells which values would keep the pace.
 TOUGHNESS = [
-    0.47, 0.72, 0.97, 1.36, 1.27,
-    1.63, 1.77, 1.61, 1.65, 1.61,
-    2.21, 2.39, 2.44, 2.64, 2.32,
-    2.28, 2.37, 2.38, 2.37, 1.99,
-    1.84, 1.85, 2.52, 2.58, 2.29,
-    3.33, 3.7, 3.82, 4.14, 4.32,
+    0.47, 0.8, 1.1, 1.4, 1.2,
+    1.65, 1.75, 1.7, 1.75, 1.55,
+    2.2, 2.45, 2.6, 2.6, 2.4,
+    2.3, 2.35, 2.45, 2.5, 2.1,
+    2.1, 2.1, 2.45, 2.5, 2.15,
+    3.2, 3.4, 3.5, 3.6, 3.1,
 ]  # fmt: skip
 
 

@@ -13,6 +13,7 @@ from collections import defaultdict
 from concurrent.futures import ThreadPoolExecutor
 from typing import NamedTuple
 
+from balance import PACE, TOUGHNESS, between
 from simulate import HEROES, PLAYERS, Player, hero_power, monsters_of, short
 
 CHAPTER, FLOOR = 1, 2  # the battle's modes
@@ -101,6 +102,21 @@ def report(name, mode, runs):
         print(*cells, sep="  ")
 
 
+def keep_pace(runs):
+    """Prints the TOUGHNESS with which each chapter would fall in its hour: when the teams are that much stronger or weaker."""
+    won = {}
+    for chapter in range(1, len(TOUGHNESS) + 1):
+        ends = [tries[CHAPTER, chapter][-1] for tries in runs if (CHAPTER, chapter) in tries]
+        ends = [end for end in ends if end.won]
+        if ends:
+            won[chapter] = mean([end.hour for end in ends]), mean([end.power for end in ends])
+    growth = [(0, won[1][1]), *won.values(), (10000, won[max(won)][1])]
+    print("\nTo keep the pace, TOUGHNESS in balance.py should be")
+    for chapter, old in enumerate(TOUGHNESS, 1):
+        factor = between(growth, between(PACE, chapter)) / won[chapter][1] if chapter in won else 0.9
+        print(f"{old * factor if chapter > 1 else old:.2f}", end=", " if chapter % 5 else ",\n")
+
+
 def main():
     options = argparse.ArgumentParser(description=__doc__, formatter_class=argparse.RawDescriptionHelpFormatter)
     options.add_argument("--players", type=int, default=8)
@@ -114,6 +130,7 @@ def main():
         runs = list(pool.map(lambda player: player.run(chosen.days), players))
     report("chapter", CHAPTER, runs)
     report("floor", FLOOR, runs)
+    keep_pace(runs)
 
 
 if __name__ == "__main__":

@@ -105,22 +105,21 @@ def spirit_attack(chapter):
 
 
 # Chapter, and the hour of play in which it should fall: after two or three defeats, but for the first two.
-PACE = [(1, 0.03), (2, 0.13), (3, 0.32), (4, 0.6), (5, 0.95), (10, 3.3), (14, 6.9), (22, 13.8), (30, 26)]
+PACE = [(1, 0.03), (2, 0.13), (3, 0.32), (4, 0.6), (5, 0.95), (10, 3.3), (14, 6.9), (22, 13.8), (30, 24)]
 
-# How tough each chapter's spirits are, five chapters a line. fights.py tells which values would keep the pace.
+# How many blows of the whole team an ordinary spirit bears, by chapter. fights.py tells which values keep the pace.
 TOUGHNESS = [
-    0.47, 0.8, 1.1, 1.4, 1.2,
-    1.65, 1.75, 1.7, 1.75, 1.55,
-    2.2, 2.45, 2.6, 2.6, 2.4,
-    2.3, 2.35, 2.45, 2.5, 2.1,
-    2.1, 2.1, 2.45, 2.5, 2.15,
-    3.2, 3.4, 3.5, 3.6, 3.1,
+    1.0, 1.9, 2.5, 3.4, 2.9,
+    4.0, 4.1, 4.1, 4.3, 3.6,
+    5.4, 5.9, 6.2, 6.5, 5.9,
+    5.8, 5.8, 6.0, 6.1, 5.0,
+    4.8, 5.2, 6.0, 5.6, 5.0,
+    6.5, 6.7, 7.0, 7.0, 5.5,
 ]  # fmt: skip
 
 
 def spirit_health(chapter):
-    """An ordinary spirit keeps the whole team busy for two or three blows."""
-    return 2.4 * TOUGHNESS[min(chapter, CHAPTERS) - 1] * expected(chapter)[0] * team_size(chapter)
+    return TOUGHNESS[min(chapter, CHAPTERS) - 1] * expected(chapter)[0] * team_size(chapter)
 
 
 def spirit_defence(chapter):

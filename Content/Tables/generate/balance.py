@@ -104,8 +104,8 @@ def spirit_attack(chapter):
     return defence + 0.11 * health
 
 
-# Chapter, and the hour of play in which it should fall: after two or three defeats, but for the first two.
-PACE = [(1, 0.03), (2, 0.13), (3, 0.32), (4, 0.6), (5, 0.95), (10, 3.3), (14, 6.9), (22, 13.8), (30, 24)]
+# chapter, and the hour of play in which it should fall: after two or three defeats, but for the first two
+FALLS_AT = [(1, 0.03), (2, 0.13), (3, 0.32), (4, 0.6), (5, 0.95), (10, 3.3), (14, 6.9), (22, 13.8), (30, 24)]
 
 # How many blows of the whole team an ordinary spirit bears, by chapter. fights.py tells which values keep the pace.
 TOUGHNESS = [

@@ -13,7 +13,7 @@ from collections import defaultdict
 from concurrent.futures import ThreadPoolExecutor
 from typing import NamedTuple
 
-from balance import PACE, TOUGHNESS, between
+from balance import FALLS_AT, TOUGHNESS, between
 from simulate import HEROES, PLAYERS, Player, hero_power, monsters_of, short
 
 CHAPTER, FLOOR = 1, 2  # the battle's modes
@@ -113,7 +113,7 @@ def keep_pace(runs):
     growth = [(0, won[1][1]), *won.values(), (10000, won[max(won)][1])]
     print("\nTo keep the pace, TOUGHNESS in balance.py should be")
     for chapter, old in enumerate(TOUGHNESS, 1):
-        factor = between(growth, between(PACE, chapter)) / won[chapter][1] if chapter in won else 0.9
+        factor = between(growth, between(FALLS_AT, chapter)) / won[chapter][1] if chapter in won else 0.9
         print(f"{old * factor if chapter > 1 else old:.2f}", end=", " if chapter % 5 else ",\n")
 
 

@@ -104,12 +104,12 @@ def spirit_attack(chapter):
     return defence + 0.11 * health
 
 
-# chapter, and the hour of play in which it should fall: after two or three defeats, but for the first two
-FALLS_AT = [(1, 0.03), (2, 0.13), (3, 0.32), (4, 0.6), (5, 0.95), (10, 3.3), (14, 6.9), (22, 13.8), (30, 24)]
+# chapter, and the hour of play in which it should fall: from the third on after two or three defeats
+FALLS_AT = [(1, 0.03), (2, 0.05), (3, 0.13), (4, 0.42), (5, 0.9), (10, 3.3), (14, 6.9), (22, 13.8), (30, 24)]
 
 # How many blows of the whole team an ordinary spirit bears, by chapter. fights.py tells which values keep the pace.
 TOUGHNESS = [
-    1.0, 1.9, 2.5, 3.4, 2.9,
+    1.0, 1.4, 1.8, 2.7, 2.9,
     4.0, 4.1, 4.1, 4.3, 3.6,
     5.4, 5.9, 6.2, 6.5, 5.9,
     5.8, 5.8, 6.0, 6.1, 5.0,

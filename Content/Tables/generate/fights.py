@@ -98,7 +98,7 @@ def report(name, mode, runs):
                  f"{len(won) / len(runs):6.0%}"]
         if won:
             hour, power, _, seconds, wall = map(mean, zip(*won, strict=True))
-            cells += [f"{hour:7.1f}", f"{seconds:7.0f}", f"{wall:9.0%}", f"{short(power):>6}"]
+            cells += [f"{hour:7.1f}", f"{seconds:7.0f}", f"{wall:9.0%}" if mode == CHAPTER else "        -", f"{short(power):>6}"]
         print(*cells, sep="  ")
 
 

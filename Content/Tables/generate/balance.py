@@ -105,7 +105,7 @@ def spirit_attack(chapter):
 
 
 # chapter, and the hour of play in which it should fall: from the third on after two or three defeats
-FALLS_AT = [(1, 0.03), (2, 0.05), (3, 0.13), (4, 0.42), (5, 0.9), (10, 3.3), (14, 6.9), (22, 13.8), (30, 24)]
+FALLS_AT = [(1, 0), (2, 0.05), (3, 0.13), (4, 0.42), (5, 0.9), (10, 3.3), (14, 6.9), (22, 13.8), (30, 24)]
 
 # How many blows of the whole team an ordinary spirit bears, by chapter. fights.py tells which values keep the pace.
 TOUGHNESS = [

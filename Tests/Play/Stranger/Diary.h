@@ -37,6 +37,7 @@ public:
     // Which dots were there at home, and went on being there though they were tapped.
     void NoteDots(const Sight& sight);
     void NoteDotTapped(const std::string& place) { dots[place].taps++; }
+    int TapsOnDot(const std::string& place) { return dots[place].taps; }  // since it has come
     // Dots that stay and the errors that the game has logged.
     void Conclude();
 

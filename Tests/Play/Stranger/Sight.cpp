@@ -76,8 +76,9 @@ void Sight::FindHands() {
     for (const auto& entry : content.Entries()) {
         const auto* figure = entry.object->Get<SkeletonView>();
         if (!figure || !figure->GetData() || figure->GetData()->Name().find("Hand_") == std::string::npos) continue;
+        const auto* owner = entry.object->GetInParents<OrbFramework::UIBase>();
         const Camera* camera = CameraOf(*entry.object);
-        if (!camera) continue;
+        if (!camera || (owner && owner != OrbFramework::UIMgr::CurrentUI())) continue;
         Vector2 tip = camera->WorldToScreen(entry.object->transform.Position());
         if (entry.object->Get<DragAnimation>()) {
             draggingHand = tip;

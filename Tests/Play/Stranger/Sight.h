@@ -2,6 +2,7 @@
 
 #include "App/Play/ScreenContent.h"
 
+#include <algorithm>
 #include <optional>
 #include <string>
 #include <vector>
@@ -26,7 +27,8 @@ public:
     Sight();
 
     const std::vector<Spot>& Spots() const { return spots; }
-    // Another screen than the home scene.
+    bool Has(std::string_view name) const { return std::ranges::count(spots, name, &Spot::Name) > 0; }
+    // The top screen.
     const std::string& View() const { return view; }
     // All that stands on it, but for clocks.
     std::string Words() const;

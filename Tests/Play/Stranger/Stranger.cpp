@@ -2,11 +2,10 @@
 
 #include "App/Play/ScriptPlayer.h"
 #include "Engine/Run/Clock.h"
-#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
 
 #include <algorithm>
 #include <fmt/format.h>
-#include <gameNetworkData.pb.h>
 
 using namespace Engine;
 
@@ -14,47 +13,50 @@ namespace Game {
 
 namespace {
 
-constexpr double afterTap = .7;  // seconds that it looks at what a tap has brought
-constexpr int patience = 40;     // taps on one screen
-constexpr int curiosity = 1;     // of these, on what nothing speaks for
+constexpr double afterTap = .7;     // seconds that it looks at what a tap has brought
+constexpr int patience = 40;        // taps on one screen
+constexpr int64_t homely = 25'000;  // milliseconds between two errands: most of the time the board plays
+constexpr int curiosity = 1;        // of these, on what nothing speaks for
 
 // What a player soon knows by sight: how much it is worth a tap, and how long it may then wait.
 struct Habit {
-    std::string_view name;        // or its beginning
+    std::string_view path;        // the end of its path, or where that begins
     int eagerness;                // 0: leave it alone
     double pause = 0;             // in seconds
     std::string_view words = "";  // only while it begins so
 };
 constexpr Habit habits[] = {
-    {"battleSkillItems", 95},
-    {"equipBtn", 88},
-    {"speedUpButton", 95, 10000},
-    {"BoxTipButton", 85, 0, "x"},
-    {"autoMergeToggle", 85, 5},
-    {"taskPopBtn", 75, 30},
-    {"adventureButton", 70, 45},
-    {"heroButton", 60, 240},
-    {"talentBtn", 60, 300},
-    {"heroRecruitmentButton", 60, 300},
-    {"fairShopButton", 60, 600},
-    {"trainButton", 60, 600},
+    {"/battleSkillItems", 95},
+    {"EquipUI/outLine/buttons/equipBtn", 88},
+    {"/breakBtn", 90},
+    {"/speedUpButton", 95, 10000},
+    {"/BoxTipButton", 85, 0, "x"},
+    {"/BoxTipButton", 60, 300},
+    {"/autoMergeToggle", 85, 5},
+    {"/taskPopBtn", 75, 60},
+    {"/adventureButton", 70, 45},
+    {"/heroButton", 60, 240},
+    {"/talentBtn", 60, 300},
+    {"/heroRecruitmentButton", 60, 300},
+    {"/fairShopButton", 60, 600},
+    {"/trainButton", 60, 600},
     // They lead out of the game or to a seat left empty, or cost goods for nothing.
-    {"pauseButton", 0},
-    {"settingtBtn", 0},
-    {"restBtn", 0},
-    {"giveUpBtn", 0},
-    {"refresh", 0},
+    {"/pauseButton", 0},
+    {"/settingtBtn", 0},
+    {"/restBtn", 0},
+    {"/cancleButton", 0},
+    {"/giveUpBtn", 0},
+    {"/refresh", 0},
     // They tell what a thing is.
-    {"itemList", 0},
-    {"itemUIs", 0},
-    {"goodsItem", 0},
-    {"rewardItem", 0},
-    {"sourceItem", 0},
-    {"powerBtn", 0},
-    {"baseItem", 0},
-    {"giftItem", 0},
-    {"rewardList", 0},
-    {"currency", 0},
+    {"/itemList", 0},
+    {"/itemUIs", 0},
+    {"/goodsItem", 0},
+    {"/rewardItem", 0},
+    {"/sourceItem", 0},
+    {"/baseItem", 0},
+    {"/giftItem", 0},
+    {"/rewardList", 0},
+    {"/currency", 0},
 };
 constexpr int dotted = 80, bright = 40, unknown = 10;
 
@@ -79,7 +81,11 @@ bool IsWorse(const Sight& sight) {
 }
 
 const Habit* HabitFor(const Spot& spot) {
-    auto found = std::ranges::find_if(habits, [&](const Habit& habit) { return spot.Name().starts_with(habit.name); });
+    auto found = std::ranges::find_if(habits, [&](const Habit& habit) {
+        size_t place = spot.key.find(habit.path);
+        return place != std::string::npos && spot.words.starts_with(habit.words) &&
+               spot.key.find('/', place + habit.path.size()) == std::string::npos;
+    });
     return found == std::end(habits) ? nullptr : found;
 }
 
@@ -101,7 +107,7 @@ void Stranger::Act() {
     if (sight.View() != lastView) tapsOnScreen = curiousTaps = 0;
     lastView = sight.View();
     bool isHome = IsWhereTimePasses(sight.View());
-    if (sight.View() == "MainSceneUI") diary.NoteDots(sight);
+    if (sight.Has("heroButton")) diary.NoteDots(sight);  // not in a battle
 
     if (sight.DraggingHand()) return Imitate();
     if ((isHome || tapsOnScreen < patience) && TapBest(sight)) return;
@@ -122,13 +128,14 @@ bool Stranger::TapBest(const Sight& sight) {
 
 int Stranger::Eagerness(const Sight& sight, const Spot& spot) const {
     if (CostsMoney(spot)) return 0;
+    if (spot.Name() == "adventureButton" && !IsWorthAFight()) return 0;
     if (spot.hasHand) return 100;
     if (IsWayOut(spot)) return 0;
-    if (spot.Name() == "breakBtn") return IsWorse(sight) ? 90 : 0;
+    const bool isTooSoon = sight.View() == "MainSceneUI" && Clock::UtcMilliseconds() < nextErrand;
+    if (spot.Name() == "breakBtn" && !IsWorse(sight)) return 0;
     const Habit* habit = HabitFor(spot);
     if (habit && habit->eagerness == 0) return 0;
-    if (spot.Name() == "adventureButton" && !IsWorthAFight()) return 0;
-    if (habit && !spot.words.starts_with(habit->words)) return 0;
+    if (isTooSoon && (!habit || habit->eagerness <= dotted)) return 0;
     if (spot.hasDot) return std::max(dotted, habit ? habit->eagerness : 0);
     if (habit) return habit->eagerness;
     if (spot.isBright) return bright;
@@ -146,6 +153,7 @@ bool Stranger::Tap(const Sight& sight, const Spot& spot) {
     if (place.empty()) return false;
     const std::string key = spot.key, view = sight.View(), before = sight.Words();
     const Habit* habit = HabitFor(spot);
+    if (view == "MainSceneUI" && Eagerness(sight, spot) <= dotted) nextErrand = Clock::UtcMilliseconds() + homely;
     if (spot.hasDot) diary.NoteDotTapped(key);
     tapsOnScreen++;
     if (!spot.hasDot && !spot.hasHand && !spot.isBright && !habit) curiousTaps++;
@@ -154,7 +162,10 @@ bool Stranger::Tap(const Sight& sight, const Spot& spot) {
     if (spot.Name() == "adventureButton") lastFight = Standing::Now();
     Sight after;
     bool hasGained = after.View() == view && after.Words() != before;
-    double pause = habit ? habit->pause : hasGained ? 0 : spot.hasDot || spot.isBright ? 200 : 3600;
+    bool hasEnded = !OrbFramework::UIMgr::IsOpen(view);
+    int& vain = inVain[key];
+    vain = view == "MainSceneUI" ? diary.TapsOnDot(key) : hasGained || hasEnded ? 0 : vain + 1;
+    double pause = habit ? habit->pause : vain * (spot.hasDot || spot.hasHand ? 100 : 1200);
     restUntil[key] = Clock::UtcMilliseconds() + static_cast<int64_t>(pause * 1000);
     return true;
 }

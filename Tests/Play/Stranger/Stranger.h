@@ -35,8 +35,10 @@ private:
     ScriptPlayer& hand;
     Diary& diary;
     std::map<std::string, int64_t> restUntil;  // by the spot's key: no taps before this moment
+    std::map<std::string, int> inVain;         // taps that brought nothing, which makes them ever rarer
     int tapsOnScreen = 0, curiousTaps = 0;     // since it has come
     std::string lastView;
+    int64_t nextErrand = 0;  // not before this moment
     Standing lastFight;
 };
 

@@ -18,10 +18,13 @@ namespace Game {
 
 namespace {
 
+// The board tells its everyday steps as errors.
+bool IsOrdinary(const std::string& text) { return text.find("│GridMapMgr") != std::string::npos; }
+
 // Errors that differ only in their moment and their numbers are one.
 std::string Kind(const std::string& text) {
     static const std::regex markup("<[^>]*>"), figures("[0-9][0-9.,:-]*");
-    return std::regex_replace(std::regex_replace(text, markup, ""), figures, "#").substr(0, 200);
+    return std::regex_replace(std::regex_replace(text, markup, ""), figures, "#");
 }
 
 }
@@ -33,12 +36,12 @@ Standing Standing::Now() {
             PlayerModel::GetPlayerAttribute(gameNetworkData::FatigueValue)};
 }
 
-Diary::Diary(const std::filesystem::path& script)
-    : script(std::fopen(script.c_str(), "a")), start(Clock::UtcMilliseconds()) {
+Diary::Diary(const std::filesystem::path& script, std::string_view day)
+    : script(std::fopen(script.c_str(), "w")), day(day), start(Clock::UtcMilliseconds()) {
     logToken = Log::Event_Received.Add([this](const std::string& text, const std::string&, LogKind kind) {
-        if (kind == LogKind::Log || kind == LogKind::Warning) return;
+        if (kind == LogKind::Log || kind == LogKind::Warning || IsOrdinary(text)) return;
         std::scoped_lock guard(lock);
-        errors[Kind(text)]++;
+        errors.try_emplace(Kind(text), text).first->second.count++;
     });
 }
 
@@ -55,7 +58,7 @@ void Diary::NoteCommand(std::string_view text) {
 
 void Diary::NoteMinute() {
     int64_t passed = (Clock::UtcMilliseconds() - start) / 60'000;
-    if (passed == minutes) return;
+    if (passed == minutes || !day.empty()) return;
     minutes = passed;
     NoteStand(std::to_string(minutes));
 }
@@ -80,6 +83,7 @@ void Diary::NoteStand(std::string_view moment) {
 }
 
 void Diary::NoteProblem(std::string_view text) {
+    hasFailed = true;
     fmt::print("! {}\n", text);
     std::fflush(stdout);
     NoteCommand(fmt::format("# {}", text));
@@ -97,10 +101,11 @@ void Diary::NoteDots(const Sight& sight) {
 }
 
 void Diary::Conclude() {
+    if (!day.empty() && day != "-") NoteStand(day);
     for (const auto& [place, dot] : dots)
         if (dot.taps >= 3) fmt::print("! the dot stays after {} taps: {}\n", dot.taps, place);
     std::scoped_lock guard(lock);
-    for (const auto& [text, count] : errors) fmt::print("! logged {} times: {}\n", count, text);
+    for (const auto& [kind, error] : errors) fmt::print("! logged {} times: {}\n", error.count, error.text);
     std::fflush(stdout);
 }
 

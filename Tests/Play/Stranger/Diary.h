@@ -20,10 +20,11 @@ struct Standing {
     static Standing Now();
 };
 
-// What a player has and what went wrong, minute by minute; and all that was done, as a play script.
+// What a player has and what went wrong, minute by minute or day by day; and all that was done, as a play script.
 class Diary {
 public:
-    explicit Diary(const std::filesystem::path& script);
+    // With a day, one row at its end, named so; "-" for none.
+    Diary(const std::filesystem::path& script, std::string_view day);
     ~Diary();
     Diary(const Diary&) = delete;
     Diary& operator=(const Diary&) = delete;
@@ -38,6 +39,8 @@ public:
     void NoteDots(const Sight& sight);
     void NoteDotTapped(const std::string& place) { dots[place].taps++; }
     int TapsOnDot(const std::string& place) { return dots[place].taps; }  // since it has come
+    // An exception, a content error, or a place that the player couldn't leave.
+    bool HasFailed() const { return hasFailed; }
     // Dots that stay and the errors that the game has logged.
     void Conclude();
 
@@ -50,11 +53,18 @@ private:
         int sightings = 0;  // since it was last gone
     };
 
+    struct Error {
+        std::string text;  // of the first
+        int count = 0;
+    };
+
     std::FILE* script;
+    std::string day;
+    bool hasFailed = false;
     int64_t start, minutes = 0;
     std::map<std::string, Dot> dots;
-    std::mutex lock;  // any thread may log
-    std::map<std::string, int> errors;
+    std::mutex lock;                      // any thread may log
+    std::map<std::string, Error> errors;  // by kind
     Engine::EventToken logToken;
 };
 

@@ -6,6 +6,7 @@
 #include "Engine/Input/ScreenPoint.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
+#include "Engine/Widgets/ScrollRect.h"
 #include "Engine/Widgets/Toggle.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/CommonComponent/DragAnimation.h"
@@ -22,6 +23,12 @@ namespace {
 const Control* ControlAt(Vector2 point) {
     auto hits = Input::AllHits(point);
     return hits.empty() ? nullptr : hits.front()->Owner().GetInParents<Control>();
+}
+
+// On the top screen, or on what lies over all screens.
+bool IsOnTop(const SceneObject& object) {
+    const auto* owner = object.GetInParents<OrbFramework::UIBase>();
+    return !owner || owner == OrbFramework::UIMgr::CurrentUI();
 }
 
 // Tabs and switches that are on stay so.
@@ -49,14 +56,11 @@ Sight::Sight() {
     FindHands();
 }
 
-// On the top screen, and on what lies over all screens.
 void Sight::FindSpots() {
-    const OrbFramework::UIBase* top = OrbFramework::UIMgr::CurrentUI();
     for (const auto& entry : content.Entries()) {
         const auto* control = entry.object->Get<Control>();
         if (!control || !IsOfUse(*control) || entry.visiblePart.width < 0 || entry.visiblePart.height < 0) continue;
-        const auto* owner = entry.object->GetInParents<OrbFramework::UIBase>();
-        if (!owner || owner == top)
+        if (IsOnTop(*entry.object))
             spots.push_back({&entry, ScreenContent::WholePathOf(entry), WordsOn(*entry.object),
                              Shows(*entry.object, "btn_lantern")});
     }
@@ -76,9 +80,8 @@ void Sight::FindHands() {
     for (const auto& entry : content.Entries()) {
         const auto* figure = entry.object->Get<SkeletonView>();
         if (!figure || !figure->GetData() || figure->GetData()->Name().find("Hand_") == std::string::npos) continue;
-        const auto* owner = entry.object->GetInParents<OrbFramework::UIBase>();
         const Camera* camera = CameraOf(*entry.object);
-        if (!camera || (owner && owner != OrbFramework::UIMgr::CurrentUI())) continue;
+        if (!camera || !IsOnTop(*entry.object)) continue;
         Vector2 tip = camera->WorldToScreen(entry.object->transform.Position());
         if (entry.object->Get<DragAnimation>()) {
             draggingHand = tip;
@@ -88,6 +91,16 @@ void Sight::FindHands() {
         for (Spot& spot : spots)
             if (target && &target->Owner() == spot.entry->object) spot.hasHand = true;
     }
+}
+
+std::optional<Rect> Sight::List() const {
+    for (const auto& entry : content.Entries()) {
+        const auto* list = entry.object->Get<ScrollRect>();
+        if (!list || !list->IsVertical() || !list->Content() || !IsOnTop(*entry.object)) continue;
+        bool isLonger = list->Content()->transform.GetRect().height > list->Viewport().transform.GetRect().height + 20;
+        if (isLonger && list->NormalizedPosition().y > .01f) return entry.visiblePart;
+    }
+    return {};
 }
 
 std::string Sight::Words() const {

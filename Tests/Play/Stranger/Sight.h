@@ -32,6 +32,8 @@ public:
     const std::string& View() const { return view; }
     // All that stands on it, but for clocks.
     std::string Words() const;
+    // One that goes on below its lower edge.
+    std::optional<Engine::Rect> List() const;
     // A hand that shows a drag: where it is now.
     std::optional<Engine::Vector2> DraggingHand() const { return draggingHand; }
     // The script's word for where a tap reaches it; empty when something lies over it.

@@ -18,10 +18,12 @@ constexpr int patience = 40;        // taps on one screen
 constexpr int64_t homely = 25'000;  // milliseconds between two errands: most of the time the board plays
 constexpr int curiosity = 1;        // of these, on what nothing speaks for
 
+constexpr int never = -1, dotted = 80, bright = 40, unknown = 10;
+
 // What a player soon knows by sight: how much it is worth a tap, and how long it may then wait.
 struct Habit {
     std::string_view path;        // the end of its path, or where that begins
-    int eagerness;                // 0: leave it alone
+    int eagerness;                // 0: only with a dot
     double pause = 0;             // in seconds
     std::string_view words = "";  // only while it begins so
 };
@@ -41,14 +43,15 @@ constexpr Habit habits[] = {
     {"/fairShopButton", 60, 600},
     {"/trainButton", 60, 600},
     // They lead out of the game or to a seat left empty, or cost goods for nothing.
-    {"/pauseButton", 0},
-    {"/settingtBtn", 0},
-    {"/restBtn", 0},
-    {"/cancleButton", 0},
-    {"/giveUpBtn", 0},
-    {"/refresh", 0},
+    {"/pauseButton", never},
+    {"/settingtBtn", never},
+    {"/restBtn", never},
+    {"/cancleButton", never},
+    {"/giveUpBtn", never},
+    {"/refresh", never},
     // They tell what a thing is.
     {"/itemList", 0},
+    {"/list_", 0},
     {"/itemUIs", 0},
     {"/goodsItem", 0},
     {"/rewardItem", 0},
@@ -58,8 +61,6 @@ constexpr Habit habits[] = {
     {"/rewardList", 0},
     {"/currency", 0},
 };
-constexpr int dotted = 80, bright = 40, unknown = 10;
-
 constexpr std::string_view waysOut[] = {"close", "Close", "back", "Back", "mask", "Mask", "cancel", "Cancel"};
 
 bool IsWayOut(const Spot& spot) {
@@ -104,13 +105,14 @@ void Stranger::PlayUntil(int64_t moment) {
 
 void Stranger::Act() {
     Sight sight;
-    if (sight.View() != lastView) tapsOnScreen = curiousTaps = 0;
+    if (sight.View() != lastView) tapsOnScreen = curiousTaps = scrolls = 0;
     lastView = sight.View();
     bool isHome = IsWhereTimePasses(sight.View());
     if (sight.Has("heroButton")) diary.NoteDots(sight);  // not in a battle
 
     if (sight.DraggingHand()) return Imitate();
     if ((isHome || tapsOnScreen < patience) && TapBest(sight)) return;
+    if (!isHome && scrolls < 3 && sight.List()) return ScrollDown(*sight.List());
     if (isHome) return Do("wait", {"1"});
     Leave(sight);
 }
@@ -134,7 +136,7 @@ int Stranger::Eagerness(const Sight& sight, const Spot& spot) const {
     const bool isTooSoon = sight.View() == "MainSceneUI" && Clock::UtcMilliseconds() < nextErrand;
     if (spot.Name() == "breakBtn" && !IsWorse(sight)) return 0;
     const Habit* habit = HabitFor(spot);
-    if (habit && habit->eagerness == 0) return 0;
+    if (habit && habit->eagerness == never) return 0;
     if (isTooSoon && (!habit || habit->eagerness <= dotted)) return 0;
     if (spot.hasDot) return std::max(dotted, habit ? habit->eagerness : 0);
     if (habit) return habit->eagerness;
@@ -165,9 +167,18 @@ bool Stranger::Tap(const Sight& sight, const Spot& spot) {
     bool hasEnded = !OrbFramework::UIMgr::IsOpen(view);
     int& vain = inVain[key];
     vain = view == "MainSceneUI" ? diary.TapsOnDot(key) : hasGained || hasEnded ? 0 : vain + 1;
-    double pause = habit ? habit->pause : vain * (spot.hasDot || spot.hasHand ? 100 : 1200);
+    double pause = habit ? habit->pause : vain * (spot.hasDot || spot.hasHand || spot.isBright ? 100 : 1200);
     restUntil[key] = Clock::UtcMilliseconds() + static_cast<int64_t>(pause * 1000);
     return true;
+}
+
+// To see what else there is.
+void Stranger::ScrollDown(const Rect& list) {
+    scrolls++;
+    int x = static_cast<int>(list.Center().x);
+    auto at = [&](float share) { return fmt::format("{},{}", x, static_cast<int>(list.y + list.height * share)); };
+    Do("drag", {at(.2f), at(.9f), "0.4"});
+    Do("wait", {fmt::format("{}", afterTap)});
 }
 
 void Stranger::Imitate() {

@@ -29,14 +29,15 @@ private:
     bool Tap(const Sight& sight, const Spot& spot);
     // Watches the hand for as long as it shows the way once, then does the same.
     void Imitate();
+    void ScrollDown(const Engine::Rect& list);
     void Leave(const Sight& sight);
     void Do(const std::string& name, const std::vector<std::string>& words);
 
     ScriptPlayer& hand;
     Diary& diary;
-    std::map<std::string, int64_t> restUntil;  // by the spot's key: no taps before this moment
-    std::map<std::string, int> inVain;         // taps that brought nothing, which makes them ever rarer
-    int tapsOnScreen = 0, curiousTaps = 0;     // since it has come
+    std::map<std::string, int64_t> restUntil;            // by the spot's key: no taps before this moment
+    std::map<std::string, int> inVain;                   // taps that brought nothing, which makes them ever rarer
+    int tapsOnScreen = 0, curiousTaps = 0, scrolls = 0;  // since it has come
     std::string lastView;
     int64_t nextErrand = 0;  // not before this moment
     Standing lastFight;

@@ -41,7 +41,7 @@ Diary::Diary(const std::filesystem::path& script, std::string_view day)
     logToken = Log::Event_Received.Add([this](const std::string& text, const std::string&, LogKind kind) {
         if (kind == LogKind::Log || kind == LogKind::Warning || IsOrdinary(text)) return;
         std::scoped_lock guard(lock);
-        errors.try_emplace(Kind(text), text).first->second.count++;
+        if (errors.try_emplace(Kind(text), text).first->second.count++ == 0) NoteCommand("# " + text);
     });
 }
 

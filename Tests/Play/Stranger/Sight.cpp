@@ -62,7 +62,7 @@ void Sight::FindSpots() {
         if (!control || !IsOfUse(*control) || entry.visiblePart.width < 0 || entry.visiblePart.height < 0) continue;
         if (IsOnTop(*entry.object))
             spots.push_back({&entry, ScreenContent::WholePathOf(entry), WordsOn(*entry.object),
-                             Shows(*entry.object, "btn_lantern")});
+                             Shows(*entry.object, "btn_lantern") || Shows(*entry.object, "btn_jade")});
     }
 }
 

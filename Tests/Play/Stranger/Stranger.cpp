@@ -11,15 +11,6 @@ using namespace Engine;
 
 namespace Game {
 
-namespace {
-
-constexpr double afterTap = .7;     // seconds that it looks at what a tap has brought
-constexpr int patience = 40;        // taps on one screen
-constexpr int64_t homely = 25'000;  // milliseconds between two errands: most of the time the board plays
-constexpr int curiosity = 1;        // of these, on what nothing speaks for
-
-constexpr int never = -1, dotted = 80, bright = 40, unknown = 10;
-
 // What a player soon knows by sight: how much it is worth a tap, and how long it may then wait.
 struct Habit {
     std::string_view path;        // the end of its path, or where that begins
@@ -27,6 +18,16 @@ struct Habit {
     double pause = 0;             // in seconds
     std::string_view words = "";  // only while it begins so
 };
+
+namespace {
+
+constexpr double afterTap = .7;     // seconds that it looks at what a tap has brought
+constexpr int patience = 40;        // taps on one screen
+constexpr int64_t homely = 25'000;  // milliseconds between two errands: most of the time the board plays
+constexpr int curiosity = 3;        // of these, on what nothing speaks for
+
+constexpr int never = -1, dotted = 80, bright = 40, unknown = 10;
+
 constexpr Habit habits[] = {
     {"/battleSkillItems", 95},
     {"EquipUI/outLine/buttons/equipBtn", 88},
@@ -153,23 +154,34 @@ bool Stranger::IsWorthAFight() const {
 bool Stranger::Tap(const Sight& sight, const Spot& spot) {
     const std::string place = sight.PlaceOf(spot);
     if (place.empty()) return false;
-    const std::string key = spot.key, view = sight.View(), before = sight.Words();
-    const Habit* habit = HabitFor(spot);
-    if (view == "MainSceneUI" && Eagerness(sight, spot) <= dotted) nextErrand = Clock::UtcMilliseconds() + homely;
-    if (spot.hasDot) diary.NoteDotTapped(key);
+    const Trial trial{spot.key, sight.View(), sight.Words(), HabitFor(spot),
+                      spot.hasDot || spot.hasHand || spot.isBright};
+    if (trial.view == "MainSceneUI" && Eagerness(sight, spot) <= dotted) nextErrand = Clock::UtcMilliseconds() + homely;
+    if (spot.hasDot) diary.NoteDotTapped(spot.key);
+    if (spot.Name() == "adventureButton") lastFight = Standing::Now();
     tapsOnScreen++;
-    if (!spot.hasDot && !spot.hasHand && !spot.isBright && !habit) curiousTaps++;
+    if (!trial.habit && !trial.wasAskedFor) curiousTaps++;
     Do("tap", {place});
     Do("wait", {fmt::format("{}", afterTap)});
-    if (spot.Name() == "adventureButton") lastFight = Standing::Now();
-    Sight after;
-    bool hasGained = after.View() == view && after.Words() != before;
-    bool hasEnded = !OrbFramework::UIMgr::IsOpen(view);
-    int& vain = inVain[key];
-    vain = view == "MainSceneUI" ? diary.TapsOnDot(key) : hasGained || hasEnded ? 0 : vain + 1;
-    double pause = habit ? habit->pause : vain * (spot.hasDot || spot.hasHand || spot.isBright ? 100 : 1200);
-    restUntil[key] = Clock::UtcMilliseconds() + static_cast<int64_t>(pause * 1000);
+    Learn(trial);
     return true;
+}
+
+// What brought nothing is tried ever more rarely. A page that was turned holds new buttons.
+void Stranger::Learn(const Trial& trial) {
+    const Sight sight;
+    const bool hasChanged = sight.View() == trial.view && sight.Words() != trial.words;
+    const bool hasEnded = !OrbFramework::UIMgr::IsOpen(trial.view);
+    if (hasChanged && !trial.wasAskedFor && trial.view != "MainSceneUI")
+        std::erase_if(restUntil, [&](const auto& rest) {
+            return rest.first.find(trial.view) != std::string::npos && asked.contains(rest.first);
+        });
+
+    int& vain = inVain[trial.key];
+    vain = trial.view == "MainSceneUI" ? diary.TapsOnDot(trial.key) : hasChanged || hasEnded ? 0 : vain + 1;
+    if (trial.wasAskedFor) asked.insert(trial.key);
+    const double pause = trial.habit ? trial.habit->pause : trial.wasAskedFor ? vain * 100 : 1200;
+    restUntil[trial.key] = Clock::UtcMilliseconds() + static_cast<int64_t>(pause * 1000);
 }
 
 // To see what else there is.

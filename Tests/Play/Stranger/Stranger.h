@@ -4,11 +4,13 @@
 #include "Play/Stranger/Sight.h"
 
 #include <map>
+#include <set>
 #include <string>
 
 namespace Game {
 
 class ScriptPlayer;
+struct Habit;
 
 // Plays as somebody who has never seen the game: taps what a hand or a red dot asks for, does on each screen what there
 // is to do, and goes on with what gains something. Pays nothing.
@@ -20,6 +22,12 @@ public:
     void PlayUntil(int64_t moment);
 
 private:
+    struct Trial {
+        std::string key, view, words;  // of the screen, before
+        const Habit* habit;
+        bool wasAskedFor;  // by a hand, a dot or its colour
+    };
+
     void Act();
     // What it is most eager to do; false when there is nothing.
     bool TapBest(const Sight& sight);
@@ -29,6 +37,7 @@ private:
     bool Tap(const Sight& sight, const Spot& spot);
     // Watches the hand for as long as it shows the way once, then does the same.
     void Imitate();
+    void Learn(const Trial& trial);
     void ScrollDown(const Engine::Rect& list);
     void Leave(const Sight& sight);
     void Do(const std::string& name, const std::vector<std::string>& words);
@@ -37,6 +46,7 @@ private:
     Diary& diary;
     std::map<std::string, int64_t> restUntil;            // by the spot's key: no taps before this moment
     std::map<std::string, int> inVain;                   // taps that brought nothing, which makes them ever rarer
+    std::set<std::string> asked;                         // keys of what has asked for a tap
     int tapsOnScreen = 0, curiousTaps = 0, scrolls = 0;  // since it has come
     std::string lastView;
     int64_t nextErrand = 0;  // not before this moment

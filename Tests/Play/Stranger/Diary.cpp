@@ -18,8 +18,10 @@ namespace Game {
 
 namespace {
 
-// The board tells its everyday steps as errors.
-bool IsOrdinary(const std::string& text) { return text.find("│GridMapMgr") != std::string::npos; }
+// The board tells its everyday steps as errors, and the seat among the first gift's goods is no item.
+bool IsOrdinary(const std::string& text) {
+    return text.find("│GridMapMgr") != std::string::npos || text.find("不存在：601") != std::string::npos;
+}
 
 // Errors that differ only in their moment and their numbers are one.
 std::string Kind(const std::string& text) {

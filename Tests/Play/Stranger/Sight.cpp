@@ -49,11 +49,18 @@ std::string WordsOn(const SceneObject& object) {
 }
 
 Sight::Sight() {
-    const OrbFramework::UIBase* top = OrbFramework::UIMgr::CurrentUI();
-    view = top ? top->Name() : "";
+    ReadWords();
     FindSpots();
     FindDots();
     FindHands();
+}
+
+void Sight::ReadWords() {
+    const OrbFramework::UIBase* top = OrbFramework::UIMgr::CurrentUI();
+    if (!top) return;
+    view = top->Name();
+    for (const std::string& text : ScreenContent::TextsOf(top->Owner()))
+        if (text.find(':') == std::string::npos) words += text + ' ';
 }
 
 void Sight::FindSpots() {
@@ -101,15 +108,6 @@ std::optional<Rect> Sight::List() const {
         if (isLonger && list->NormalizedPosition().y > .01f) return entry.visiblePart;
     }
     return {};
-}
-
-std::string Sight::Words() const {
-    const OrbFramework::UIBase* top = OrbFramework::UIMgr::CurrentUI();
-    if (!top) return "";
-    std::string words;
-    for (const std::string& text : ScreenContent::TextsOf(top->Owner()))
-        if (text.find(':') == std::string::npos) words += text + ' ';
-    return words;
 }
 
 // The middle, else a place at the rim: what closes a dialog lies around it.

@@ -31,7 +31,7 @@ public:
     // The top screen.
     const std::string& View() const { return view; }
     // All that stands on it, but for clocks.
-    std::string Words() const;
+    const std::string& Words() const { return words; }
     // One that goes on below its lower edge.
     std::optional<Engine::Rect> List() const;
     // A hand that shows a drag: where it is now.
@@ -41,13 +41,14 @@ public:
     const ScreenContent& Content() const { return content; }
 
 private:
+    void ReadWords();
     void FindSpots();
     void FindDots();
     void FindHands();
 
     ScreenContent content;
     std::vector<Spot> spots;
-    std::string view;
+    std::string view, words;
     std::optional<Engine::Vector2> draggingHand;
 };
 

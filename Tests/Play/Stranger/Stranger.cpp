@@ -34,13 +34,14 @@ constexpr Habit habits[] = {
     {"/breakBtn", 90},
     {"/speedUpButton", 95, 10000},
     {"/BoxTipButton", 85, 0, "x"},
-    {"/BoxTipButton", 60, 300},
+    {"/BoxTipButton", 65, 150},
     {"/autoMergeToggle", 85, 5},
     {"/taskPopBtn", 75, 60},
     {"/adventureButton", 70, 45},
     {"/heroButton", 60, 240},
     {"/talentBtn", 60, 300},
     {"/heroRecruitmentButton", 60, 300},
+    {"/recruitmentBtn", 60, 150},  // chests want tokens, too
     {"/fairShopButton", 60, 600},
     {"/trainButton", 60, 600},
     // They lead out of the game or to a seat left empty, or cost goods for nothing.
@@ -67,6 +68,8 @@ constexpr std::string_view waysOut[] = {"close", "Close", "back", "Back", "mask"
 bool IsWayOut(const Spot& spot) {
     return std::ranges::any_of(waysOut, [&](auto word) { return spot.Name().find(word) != std::string::npos; });
 }
+
+bool IsAskedFor(const Spot& spot) { return spot.hasDot || spot.hasHand || spot.isBright; }
 
 bool CostsMoney(const Spot& spot) { return spot.words.find("¥") != std::string::npos; }
 
@@ -121,7 +124,7 @@ void Stranger::Act() {
 bool Stranger::TapBest(const Sight& sight) {
     std::vector<std::pair<int, const Spot*>> spots;
     for (const Spot& spot : sight.Spots()) {
-        auto rest = restUntil.find(spot.key);
+        auto rest = restUntil.find(MemoryOf(sight, spot));
         if (rest != restUntil.end() && rest->second > Clock::UtcMilliseconds()) continue;
         if (int eagerness = Eagerness(sight, spot)) spots.emplace_back(-eagerness, &spot);
     }
@@ -145,6 +148,12 @@ int Stranger::Eagerness(const Sight& sight, const Spot& spot) const {
     return curiousTaps < curiosity ? unknown : 0;
 }
 
+// The button of another page is another button.
+std::string Stranger::MemoryOf(const Sight& sight, const Spot& spot) {
+    bool isOfPage = sight.View() != "MainSceneUI" && IsAskedFor(spot) && !HabitFor(spot);
+    return isOfPage ? fmt::format("{} {}", spot.key, std::hash<std::string>()(sight.Words())) : spot.key;
+}
+
 // After a defeat something has to grow first.
 bool Stranger::IsWorthAFight() const {
     const Standing now = Standing::Now();
@@ -154,8 +163,7 @@ bool Stranger::IsWorthAFight() const {
 bool Stranger::Tap(const Sight& sight, const Spot& spot) {
     const std::string place = sight.PlaceOf(spot);
     if (place.empty()) return false;
-    const Trial trial{spot.key, sight.View(), sight.Words(), HabitFor(spot),
-                      spot.hasDot || spot.hasHand || spot.isBright};
+    const Trial trial{MemoryOf(sight, spot), sight.View(), sight.Words(), HabitFor(spot), IsAskedFor(spot)};
     if (trial.view == "MainSceneUI" && Eagerness(sight, spot) <= dotted) nextErrand = Clock::UtcMilliseconds() + homely;
     if (spot.hasDot) diary.NoteDotTapped(spot.key);
     if (spot.Name() == "adventureButton") lastFight = Standing::Now();
@@ -167,19 +175,13 @@ bool Stranger::Tap(const Sight& sight, const Spot& spot) {
     return true;
 }
 
-// What brought nothing is tried ever more rarely. A page that was turned holds new buttons.
+// What brought nothing is tried ever more rarely.
 void Stranger::Learn(const Trial& trial) {
     const Sight sight;
     const bool hasChanged = sight.View() == trial.view && sight.Words() != trial.words;
     const bool hasEnded = !OrbFramework::UIMgr::IsOpen(trial.view);
-    if (hasChanged && !trial.wasAskedFor && trial.view != "MainSceneUI")
-        std::erase_if(restUntil, [&](const auto& rest) {
-            return rest.first.find(trial.view) != std::string::npos && asked.contains(rest.first);
-        });
-
     int& vain = inVain[trial.key];
     vain = trial.view == "MainSceneUI" ? diary.TapsOnDot(trial.key) : hasChanged || hasEnded ? 0 : vain + 1;
-    if (trial.wasAskedFor) asked.insert(trial.key);
     const double pause = trial.habit ? trial.habit->pause : trial.wasAskedFor ? vain * 100 : 1200;
     restUntil[trial.key] = Clock::UtcMilliseconds() + static_cast<int64_t>(pause * 1000);
 }

@@ -4,7 +4,6 @@
 #include "Play/Stranger/Sight.h"
 
 #include <map>
-#include <set>
 #include <string>
 
 namespace Game {
@@ -32,6 +31,7 @@ private:
     // What it is most eager to do; false when there is nothing.
     bool TapBest(const Sight& sight);
     int Eagerness(const Sight& sight, const Spot& spot) const;
+    static std::string MemoryOf(const Sight& sight, const Spot& spot);
     bool IsWorthAFight() const;
     // False when something lies over it.
     bool Tap(const Sight& sight, const Spot& spot);
@@ -44,9 +44,8 @@ private:
 
     ScriptPlayer& hand;
     Diary& diary;
-    std::map<std::string, int64_t> restUntil;            // by the spot's key: no taps before this moment
+    std::map<std::string, int64_t> restUntil;            // by memory of a spot: no taps before this moment
     std::map<std::string, int> inVain;                   // taps that brought nothing, which makes them ever rarer
-    std::set<std::string> asked;                         // keys of what has asked for a tap
     int tapsOnScreen = 0, curiousTaps = 0, scrolls = 0;  // since it has come
     std::string lastView;
     int64_t nextErrand = 0;  // not before this moment

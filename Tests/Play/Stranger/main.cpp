@@ -45,6 +45,7 @@ static int Play(ScriptPlayer& hand, const Plan& plan, std::string_view day) {
 
 static int PlayForDays(const Plan& plan) {
     constexpr int64_t firstMidnight = 1767196800000, hour = 3'600'000;  // 2026-01-01 in UTC+8
+    PlayStage::frameSeconds = .05;
     const auto data = std::filesystem::temp_directory_path() / fmt::format("stranger-{}-{}", plan.seed, getpid());
     int status = EXIT_SUCCESS;
     for (int day = 0; day < plan.days; day++) {

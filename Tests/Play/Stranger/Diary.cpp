@@ -91,21 +91,17 @@ void Diary::NoteProblem(std::string_view text) {
     NoteCommand(fmt::format("# {}", text));
 }
 
-void Diary::NoteDots(const Sight& sight) {
-    std::map<std::string, Dot> still;
-    for (const Spot& spot : sight.Spots()) {
-        if (!spot.hasDot) continue;
-        Dot dot = dots[spot.key];
-        dot.sightings++;
-        still[spot.key] = dot;
-    }
-    dots = std::move(still);
+void Diary::NoteCalls(const Sight& sight) {
+    std::map<std::string, int> still;
+    for (const Spot& spot : sight.Spots())
+        if (spot.Calls()) still[spot.key] = answers[spot.key];
+    answers = std::move(still);
 }
 
 void Diary::Conclude() {
     if (!day.empty() && day != "-") NoteStand(day);
-    for (const auto& [place, dot] : dots)
-        if (dot.taps >= 3) fmt::print("! the dot stays after {} taps: {}\n", dot.taps, place);
+    for (const auto& [place, count] : answers)
+        if (count >= 3) fmt::print("! the hand or dot stays after {} taps: {}\n", count, place);
     std::scoped_lock guard(lock);
     for (const auto& [kind, error] : errors) fmt::print("! logged {} times: {}\n", error.count, error.text);
     std::fflush(stdout);

@@ -17,6 +17,7 @@ struct Spot {
     bool isBright;         // it looks like what the screen is there for
     bool hasDot = false;   // a red one
     bool hasHand = false;  // one that points at it
+    bool Calls() const { return hasDot || hasHand; }
     const std::string& Name() const { return entry->object->Name(); }
 };
 

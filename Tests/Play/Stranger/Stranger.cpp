@@ -11,71 +11,28 @@ using namespace Engine;
 
 namespace Game {
 
-// What a player soon knows by sight: how much it is worth a tap, and how long it may then wait.
-struct Habit {
-    std::string_view path;        // the end of its path, or where that begins
-    int eagerness;                // 0: only with a dot
-    double pause = 0;             // in seconds
-    std::string_view words = "";  // only while it begins so
-};
-
 namespace {
 
-constexpr double afterTap = .7;     // seconds that it looks at what a tap has brought
+constexpr double afterTap = .7;  // seconds that it looks at what a tap has brought
+constexpr std::string_view home = "MainSceneUI";
 constexpr int patience = 40;        // taps on one screen
 constexpr int64_t homely = 25'000;  // milliseconds between two errands: most of the time the board plays
 constexpr int curiosity = 3;        // of these, on what nothing speaks for
 
-constexpr int never = -1, dotted = 80, bright = 40, unknown = 10;
-
-constexpr Habit habits[] = {
-    {"/battleSkillItems", 95},
-    {"EquipUI/outLine/buttons/equipBtn", 88},
-    {"/breakBtn", 90},
-    {"/speedUpButton", 95, 10000},
-    {"/BoxTipButton", 85, 0, "x"},
-    {"/BoxTipButton", 65, 150},
-    {"/autoMergeToggle", 85, 5},
-    {"/taskPopBtn", 75, 60},
-    {"/adventureButton", 70, 45},
-    {"/heroButton", 60, 240},
-    {"/talentBtn", 60, 300},
-    {"/heroRecruitmentButton", 60, 300},
-    {"/recruitmentBtn", 60, 150},  // chests want tokens, too
-    {"/fairShopButton", 60, 600},
-    {"/trainButton", 60, 600},
-    // They lead out of the game or to a seat left empty, or cost goods for nothing.
-    {"/pauseButton", never},
-    {"/settingtBtn", never},
-    {"/restBtn", never},
-    {"/cancleButton", never},
-    {"/giveUpBtn", never},
-    {"/refresh", never},
-    // They tell what a thing is.
-    {"/itemList", 0},
-    {"/list_", 0},
-    {"/itemUIs", 0},
-    {"/goodsItem", 0},
-    {"/rewardItem", 0},
-    {"/sourceItem", 0},
-    {"/baseItem", 0},
-    {"/giftItem", 0},
-    {"/rewardList", 0},
-    {"/currency", 0},
-};
+constexpr int dotted = 80, bright = 40, unknown = 10;  // eagerness without a habit
 constexpr std::string_view waysOut[] = {"close", "Close", "back", "Back", "mask", "Mask", "cancel", "Cancel"};
 
 bool IsWayOut(const Spot& spot) {
     return std::ranges::any_of(waysOut, [&](auto word) { return spot.Name().find(word) != std::string::npos; });
 }
 
-bool IsAskedFor(const Spot& spot) { return spot.hasDot || spot.hasHand || spot.isBright; }
+bool IsAskedFor(const Spot& spot) { return spot.Calls() || spot.isBright; }
 
 bool CostsMoney(const Spot& spot) { return spot.words.find("¥") != std::string::npos; }
 
 // Where it may wait for what comes.
 bool IsWhereTimePasses(std::string_view view) {
-    return view == "MainSceneUI" || view == "TowerSceneUI" || view == "MapLoadingUI";
+    return view == home || view == "TowerSceneUI" || view == "MapLoadingUI";
 }
 
 // The new piece of equipment, beside the one that is worn.
@@ -83,15 +40,6 @@ bool IsWorse(const Sight& sight) {
     auto found = sight.Content().Find("EquipUI/outLine/combatTxt");
     return !found.empty() &&
            fmt::format("{}", fmt::join(ScreenContent::TextsOf(*found[0]->object), "")).find('-') != std::string::npos;
-}
-
-const Habit* HabitFor(const Spot& spot) {
-    auto found = std::ranges::find_if(habits, [&](const Habit& habit) {
-        size_t place = spot.key.find(habit.path);
-        return place != std::string::npos && spot.words.starts_with(habit.words) &&
-               spot.key.find('/', place + habit.path.size()) == std::string::npos;
-    });
-    return found == std::end(habits) ? nullptr : found;
 }
 
 }
@@ -111,13 +59,13 @@ void Stranger::Act() {
     Sight sight;
     if (sight.View() != lastView) tapsOnScreen = curiousTaps = scrolls = 0;
     lastView = sight.View();
-    bool isHome = IsWhereTimePasses(sight.View());
-    if (sight.Has("heroButton")) diary.NoteDots(sight);  // not in a battle
+    bool mayWait = IsWhereTimePasses(sight.View());
+    if (sight.Has("heroButton")) diary.NoteCalls(sight);  // not in a battle
 
     if (sight.DraggingHand()) return Imitate();
-    if ((isHome || tapsOnScreen < patience) && TapBest(sight)) return;
-    if (!isHome && scrolls < 3 && sight.List()) return ScrollDown(*sight.List());
-    if (isHome) return Do("wait", {"1"});
+    if ((mayWait || tapsOnScreen < patience) && TapBest(sight)) return;
+    if (!mayWait && scrolls < 3 && sight.List()) return ScrollDown(*sight.List());
+    if (mayWait) return Do("wait", {"1"});
     Leave(sight);
 }
 
@@ -137,10 +85,10 @@ int Stranger::Eagerness(const Sight& sight, const Spot& spot) const {
     if (spot.Name() == "adventureButton" && !IsWorthAFight()) return 0;
     if (spot.hasHand) return 100;
     if (IsWayOut(spot)) return 0;
-    const bool isTooSoon = sight.View() == "MainSceneUI" && Clock::UtcMilliseconds() < nextErrand;
+    const bool isTooSoon = sight.View() == home && Clock::UtcMilliseconds() < nextErrand;
     if (spot.Name() == "breakBtn" && !IsWorse(sight)) return 0;
-    const Habit* habit = HabitFor(spot);
-    if (habit && habit->eagerness == never) return 0;
+    const Habit* habit = Habit::For(spot);
+    if (habit && habit->eagerness == Habit::never) return 0;
     if (isTooSoon && (!habit || habit->eagerness <= dotted)) return 0;
     if (spot.hasDot) return std::max(dotted, habit ? habit->eagerness : 0);
     if (habit) return habit->eagerness;
@@ -150,7 +98,7 @@ int Stranger::Eagerness(const Sight& sight, const Spot& spot) const {
 
 // The button of another page is another button.
 std::string Stranger::MemoryOf(const Sight& sight, const Spot& spot) {
-    bool isOfPage = sight.View() != "MainSceneUI" && IsAskedFor(spot) && !HabitFor(spot);
+    bool isOfPage = sight.View() != home && IsAskedFor(spot) && !Habit::For(spot);
     return isOfPage ? fmt::format("{} {}", spot.key, std::hash<std::string>()(sight.Words())) : spot.key;
 }
 
@@ -163,9 +111,9 @@ bool Stranger::IsWorthAFight() const {
 bool Stranger::Tap(const Sight& sight, const Spot& spot) {
     const std::string place = sight.PlaceOf(spot);
     if (place.empty()) return false;
-    const Trial trial{MemoryOf(sight, spot), sight.View(), sight.Words(), HabitFor(spot), IsAskedFor(spot)};
-    if (trial.view == "MainSceneUI" && Eagerness(sight, spot) <= dotted) nextErrand = Clock::UtcMilliseconds() + homely;
-    if (spot.hasDot) diary.NoteDotTapped(spot.key);
+    const Trial trial{MemoryOf(sight, spot), sight.View(), sight.Words(), Habit::For(spot), IsAskedFor(spot)};
+    if (trial.view == home && Eagerness(sight, spot) <= dotted) nextErrand = Clock::UtcMilliseconds() + homely;
+    if (spot.Calls()) diary.NoteAnswer(spot.key);
     if (spot.Name() == "adventureButton") lastFight = Standing::Now();
     tapsOnScreen++;
     if (!trial.habit && !trial.wasAskedFor) curiousTaps++;
@@ -181,7 +129,7 @@ void Stranger::Learn(const Trial& trial) {
     const bool hasChanged = sight.View() == trial.view && sight.Words() != trial.words;
     const bool hasEnded = !OrbFramework::UIMgr::IsOpen(trial.view);
     int& vain = inVain[trial.key];
-    vain = trial.view == "MainSceneUI" ? diary.TapsOnDot(trial.key) : hasChanged || hasEnded ? 0 : vain + 1;
+    vain = trial.view == home ? diary.AnswersTo(trial.key) : hasChanged || hasEnded ? 0 : vain + 1;
     const double pause = trial.habit ? trial.habit->pause : trial.wasAskedFor ? vain * 100 : 1200;
     restUntil[trial.key] = Clock::UtcMilliseconds() + static_cast<int64_t>(pause * 1000);
 }

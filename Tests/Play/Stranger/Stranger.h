@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Play/Stranger/Diary.h"
+#include "Play/Stranger/Habit.h"
 #include "Play/Stranger/Sight.h"
 
 #include <map>
@@ -9,7 +10,6 @@
 namespace Game {
 
 class ScriptPlayer;
-struct Habit;
 
 // Plays as somebody who has never seen the game: taps what a hand or a red dot asks for, does on each screen what there
 // is to do, and goes on with what gains something. Pays nothing.

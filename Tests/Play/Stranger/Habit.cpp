@@ -16,6 +16,7 @@ static constexpr Habit habits[] = {
     {"/adventureButton", 70, 45},
     {"/heroButton", 60, 240},
     {"/talentBtn", 60, 300},
+    {"/equipItems_0", 60, 400},  // leads to its strengthening
     {"/heroRecruitmentButton", 60, 300},
     {"/recruitmentBtn", 60, 150},  // chests want tokens, too
     {"/fairShopButton", 60, 600},

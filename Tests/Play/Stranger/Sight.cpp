@@ -73,10 +73,10 @@ void Sight::FindSpots() {
     }
 }
 
-// A dot belongs to the button that holds it.
+// A dot or an arrow that promises a gain belongs to the button that holds it.
 void Sight::FindDots() {
     for (const auto& entry : content.Entries()) {
-        if (!Shows(*entry.object, "red_dot")) continue;
+        if (!Shows(*entry.object, "red_dot") && !Shows(*entry.object, "arrow_gain")) continue;
         const auto* control = entry.object->GetInParents<Control>();
         for (Spot& spot : spots)
             if (control && &control->Owner() == spot.entry->object) spot.hasDot = true;

@@ -84,6 +84,13 @@ TEST_F(BattleResultTest, WhoLeavesARestKeepsWhatHeHasAndNoMore) {
     EXPECT_EQ(ChapterModel::CurrentChapterId(), 1);
 }
 
+TEST_F(BattleResultTest, ARestEndsHoweverItsScreenGoes) {
+    Engine::Time::SetScale(0);
+    OrbFramework::UIMgr::ShowUI("PauseUI");
+    OrbFramework::UIMgr::HideAllUIButMain();  // the way to where a drop comes from
+    EXPECT_EQ(Engine::Time::Scale(), 1);
+}
+
 TEST_F(BattleResultTest, ItsClockGoesWithTheBattle) {
     ChapterModel::StartTimerCount();
     Run(2, BattleStage::frame);

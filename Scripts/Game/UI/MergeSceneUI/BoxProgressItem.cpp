@@ -9,6 +9,7 @@
 #include "OrbFramework/Util/ComText.h"
 #include "OrbFramework/Util/Format.h"
 #include "OrbFramework/Util/PlayerProfile.h"
+#include "Scripts/CommonComponent/AnimMgr/RewardTargets.h"
 #include "Scripts/Game/Adventure/GridMapMgr.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
@@ -37,6 +38,7 @@ void BoxProgressItem::OnCreated() {
     boxProgress = std::clamp(PlayerProfile::LoadGridMapBoxProgress(), 0, mostChests);
     SetStageCount(std::clamp(PlayerProfile::LoadGridMapBoxStageCount(), 0, mostChests));
     BoxTipButton->Event_Clicked.Add(this, &BoxProgressItem::OnBoxTipButtonClick);
+    RewardTargets::Set(gameNetworkData::RecruitTicket, BoxTipButton->Owner());
     RefreshBoxProgress(0);
     PlayerModel::AddTypeOfPlayerAttributeChangedListener(gameNetworkData::RecruitTicket, this,
                                                          &BoxProgressItem::UpdateResourceText);

@@ -36,7 +36,7 @@ void PauseUICtrl::OnShow(const UIArgs&) {
     RewardSlots::Show(view->items, *view->aPScrollView, Drops());
 }
 
-// However it closes: the way to the source of a drop hides it too. At normal speed, also after a faster battle.
+// However it closes. At normal speed, also after a faster battle.
 void PauseUICtrl::OnHide() { GameModelMgr::SetBattleTimeScale(1); }
 
 void PauseUICtrl::OnButtonGoHomeClick() {

@@ -67,7 +67,7 @@ def expected(chapter):
     )
 
 
-def between(points, x):
+def interpolate(points, x):
     """The value at x on the line through the points."""
     (x1, y1), (x2, y2) = next((a, b) for a, b in pairwise(points) if x <= b[0])
     return y1 + (y2 - y1) * (x - x1) / (x2 - x1)

@@ -65,6 +65,8 @@ TEST_F(HomeSceneTest, RewardsFlyToTheBarsAtHome) {
     OrbFramework::UIMgr::ShowUI("HeroRecruitmentUI");  // with bars of its own
     EXPECT_EQ(RewardTargets::Find(gameNetworkData::Banknote)->GetInParents<CurrencyItemUICtrl>(), diamonds);
     EXPECT_EQ(RewardTargets::Find(gameNetworkData::Experience)->GetInParents<MainExpBar>(), experience);
+    experience->Owner().SetActive(false);
+    EXPECT_FALSE(RewardTargets::Find(gameNetworkData::Experience)) << "nobody sees where they go";
 }
 
 TEST_F(HomeSceneTest, StaminaShowsItsLimitAndWhenItComesBack) {

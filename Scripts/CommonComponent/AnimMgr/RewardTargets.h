@@ -22,7 +22,8 @@ public:
     // None while nothing on the screen shows this item.
     static Engine::SceneObject* Find(int itemId) {
         auto found = targets.find(itemId);
-        return found == targets.end() ? nullptr : found->second.object.Get();
+        const bool isShown = found != targets.end() && found->second.object && found->second.object->IsActive();
+        return isShown ? found->second.object.Get() : nullptr;
     }
     static void TellLanded(int itemId, bool isFull) {
         if (Find(itemId) && targets[itemId].onLanded) targets[itemId].onLanded(isFull);

@@ -38,7 +38,7 @@ void CumulativeRechargeRewardsItem::SetCumulativeRechargeRewardsInfo(const Accum
     redDot->CallbackHandler(isAvailable);
     buyBtn->Owner().SetActive(status != RewardStatus::Claimed);
     alreadyTookImage->SetActive(status == RewardStatus::Claimed);
-    RewardSlots::ShowList(*rewardItemList, row->reward, &BaseItemUI::OfferMore);
+    RewardSlots::ShowList(*rewardItemList, row->reward);
 }
 
 void CumulativeRechargeRewardsItem::OnBuyBtnClick() {

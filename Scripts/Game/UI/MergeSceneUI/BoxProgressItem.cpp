@@ -9,6 +9,7 @@
 #include "OrbFramework/Util/ComText.h"
 #include "OrbFramework/Util/Format.h"
 #include "OrbFramework/Util/PlayerProfile.h"
+#include "Scripts/CommonComponent/AnimMgr/RewardTargets.h"
 #include "Scripts/Game/Adventure/GridMapMgr.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
@@ -38,6 +39,7 @@ void BoxProgressItem::OnCreated() {
     SetStageCount(std::clamp(PlayerProfile::LoadGridMapBoxStageCount(), 0, mostChests));
     BoxTipButton->Event_Clicked.Add(this, &BoxProgressItem::OnBoxTipButtonClick);
     RefreshBoxProgress(0);
+    RewardTargets::Set(gameNetworkData::RecruitTicket, BoxTipButton->Owner());
     PlayerModel::AddTypeOfPlayerAttributeChangedListener(gameNetworkData::RecruitTicket, this,
                                                          &BoxProgressItem::UpdateResourceText);
     UIMgr::Event_UIHide.Add(this, &BoxProgressItem::EventUIHideHandler);

@@ -11,7 +11,7 @@ class Window;
 // Lets time pass for a play script: frames of one length on a clock that stands still in between.
 class PlayStage {
 public:
-    static constexpr double frameSeconds = 1 / 60.;
+    static inline double frameSeconds = 1 / 60.;  // longer ones play faster, but not the same game
 
     // With a window the frames are shown, at the pace of a player's.
     explicit PlayStage(Engine::SteppedClock& clock, Window* window = nullptr) : clock(clock), window(window) {}

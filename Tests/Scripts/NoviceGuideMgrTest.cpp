@@ -1,8 +1,13 @@
 #include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
 
+#include "Engine/Run/Time.h"
+#include "Engine/Scene/Scene.h"
+#include "Engine/Scene/Template.h"
+#include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/TableValues.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
+#include "Scripts/ShareLibrary/NoviceGuide/NoviceGuideUI.h"
 #include "Scripts/Support/NewPlayer.h"
 
 #include <gameNetworkData.pb.h>
@@ -95,4 +100,16 @@ TEST_F(NoviceGuideMgrTest, WhoSkipsItHasFinishedIt) {
     EXPECT_EQ(TakeEvents(), "");
     EXPECT_EQ(Saved(), "-1 -1 -1 ");
     EXPECT_FALSE(NoviceGuideMgr::ExistUnLockGuide());
+}
+
+TEST_F(NoviceGuideMgrTest, ALineEndsWhileABattleIsHeld) {
+    auto* line = Engine::Scene::Instantiate(OrbFramework::ResMgr::Load<Engine::Template>("GuideTip")->Root());
+    auto parts = line->GetAllInChildren<NoviceGuideUI>();
+    for (auto* part : parts) part->Show(101);
+    Run(1);
+    Engine::Time::SetScale(0);
+    for (auto* part : parts) part->Hide();
+    Run(1);
+    for (auto* part : parts) EXPECT_FALSE(part->IsActive()) << part->Owner().Name() << " would take the taps on a card";
+    Engine::Time::SetScale(1);
 }

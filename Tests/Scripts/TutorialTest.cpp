@@ -11,6 +11,7 @@
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/Adventure/GestureBaseMgr.h"
+#include "Scripts/Game/Manage/GameAnalysisMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/NoviceGuide/Bootstraps.h"
 #include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
@@ -21,6 +22,7 @@
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneView.h"
 #include "Scripts/Support/NewPlayer.h"
 
+#include <gameNetwork.pb.h>
 #include <gameNetworkData.pb.h>
 
 using namespace Engine;
@@ -116,6 +118,19 @@ TEST_F(TutorialTest, ARestartKeepsWhatWaitsForATap) {
     UIMgr::ShowUI<MainSceneUICtrl>();
     Click("homeSceneObjects/heroRecruitmentButton");
     EXPECT_EQ(guides.GetSection(14).currentIndex, 130002);
+}
+
+TEST_F(TutorialTest, AnalyticsHearOfStepsOnce) {
+    std::vector<std::string> heard;
+    GameAnalysisMgr::Event_Counted.Add([&](const auto& event) { heard.push_back(event.analysisname()); });
+    for (int i = 0; i < 2; i++) {
+        guides.UnlockTheSection(22);
+        guides.FinishTheSection(22);
+    }
+    guides.UnlockTheSection(3);
+    Click("homeSceneObjects/fairShopButton");
+    EXPECT_EQ(heard, (std::vector<std::string>{"guide_OpenChest_begun", "guide_BuildGuide_begun", "guide_build_opened",
+                                               "guide_build_finished"}));
 }
 
 TEST_F(TutorialTest, ATapOnTheGamesOwnButtonGoesOn) {

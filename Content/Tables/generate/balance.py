@@ -104,20 +104,22 @@ def spirit_attack(chapter):
     return defence + 0.11 * health
 
 
-# How tough each chapter's spirits are, five chapters a line. Tuned with fights.py until chapters fall when they should.
+# chapter, and the hour of play in which it should fall: from the third on after two or three defeats
+FALLS_AT = [(1, 0), (2, 0.05), (3, 0.13), (4, 0.42), (5, 0.9), (10, 3.3), (14, 6.9), (22, 13.8), (30, 24)]
+
+# How many blows of the whole team an ordinary spirit bears, by chapter. fights.py tells which values keep the pace.
 TOUGHNESS = [
-    0.47, 0.72, 0.97, 1.36, 1.27,
-    1.63, 1.77, 1.61, 1.65, 1.61,
-    2.21, 2.39, 2.44, 2.64, 2.32,
-    2.28, 2.37, 2.38, 2.37, 1.99,
-    1.84, 1.85, 2.52, 2.58, 2.29,
-    3.33, 3.7, 3.82, 4.14, 4.32,
+    1.0, 1.4, 1.8, 2.7, 2.9,
+    4.0, 4.1, 4.1, 4.3, 3.6,
+    5.4, 5.9, 6.2, 6.5, 5.9,
+    5.8, 5.8, 6.0, 6.1, 5.0,
+    4.8, 5.2, 6.0, 5.6, 5.0,
+    6.5, 6.7, 7.0, 7.0, 5.5,
 ]  # fmt: skip
 
 
 def spirit_health(chapter):
-    """An ordinary spirit keeps the whole team busy for two or three blows."""
-    return 2.4 * TOUGHNESS[min(chapter, CHAPTERS) - 1] * expected(chapter)[0] * team_size(chapter)
+    return TOUGHNESS[min(chapter, CHAPTERS) - 1] * expected(chapter)[0] * team_size(chapter)
 
 
 def spirit_defence(chapter):

@@ -65,7 +65,7 @@ USUAL_PACE = ((0.3, 1.2), (17, 21))
 
 DROPS = [101, 104, 106, 107]
 TOWER_FLOORS = 60
-GUARD_LEVELS = [(1, 5), (4, 13), (17, 17), (26, 30), (40, 39), (60, 50)]  # floor and level; tuned with fights.py
+GUARD_LEVELS = [(1, 5), (4, 13), (17, 17), (26, 30), (40, 39), (49, 43), (57, 50), (60, 55)]  # floor and level; tuned with fights.py
 
 # icon, targets (1 heroes, 2 spirits, 4 wall), buff kind, parameters with {0}, values by quality, name, description
 CARDS = [

@@ -13,6 +13,7 @@ from collections import defaultdict
 from concurrent.futures import ThreadPoolExecutor
 from typing import NamedTuple
 
+from balance import FALLS_AT, TOUGHNESS, between
 from simulate import HEROES, PLAYERS, Player, hero_power, monsters_of, short
 
 CHAPTER, FLOOR = 1, 2  # the battle's modes
@@ -93,12 +94,34 @@ def report(name, mode, runs):
     for level in sorted({level for tries in runs for kind, level in tries if kind == mode}):
         players = [tries[mode, level] for tries in runs if (mode, level) in tries]
         won = [tries[-1] for tries in players if tries[-1].won]
-        cells = [f"{level:{len(name)}}", f"{mean([tries[0].won for tries in players]):10.0%}", f"{mean([len(tries) for tries in players]):5.1f}",
-                 f"{len(won) / len(runs):6.0%}"]
+        at_first, count = mean([tries[0].won for tries in players]), mean([len(tries) for tries in players])
+        cells = [f"{level:{len(name)}}", f"{at_first:10.0%}", f"{count:5.1f}", f"{len(won) / len(runs):6.0%}"]
         if won:
             hour, power, _, seconds, wall = map(mean, zip(*won, strict=True))
-            cells += [f"{hour:7.1f}", f"{seconds:7.0f}", f"{wall:9.0%}", f"{short(power):>6}"]
+            cells += [f"{hour:7.1f}", f"{seconds:7.0f}", f"{wall:9.0%}" if mode == CHAPTER else "        -", f"{short(power):>6}"]
         print(*cells, sep="  ")
+
+
+def keep_pace(runs):
+    """Prints the TOUGHNESS with which each chapter would fall in its hour: when the teams are that much stronger or weaker."""
+    won = {}  # by chapter: hour and power
+    for chapter in range(1, len(TOUGHNESS) + 1):
+        ends = [tries[CHAPTER, chapter][-1] for tries in runs if (CHAPTER, chapter) in tries]
+        ends = [end for end in ends if end.won]
+        if ends:
+            won[chapter] = mean([end.hour for end in ends]), mean([end.power for end in ends])
+    last = max(won)
+    growth = [(-1, won[1][1]), *won.values(), (1000, won[last][1])]
+
+    def better(chapter, old):
+        if chapter in won:
+            return old * between(growth, between(FALLS_AT, chapter)) / won[chapter][1]
+        return 0.9 * old if chapter == last + 1 else old
+
+    print("\nTo keep the pace, TOUGHNESS in balance.py should be")
+    values = [f"{better(chapter, old):.1f}" for chapter, old in enumerate(TOUGHNESS, 1)]
+    for first in range(0, len(values), 5):
+        print(*values[first:first + 5], sep=", ", end=",\n")
 
 
 def main():
@@ -114,6 +137,7 @@ def main():
         runs = list(pool.map(lambda player: player.run(chosen.days), players))
     report("chapter", CHAPTER, runs)
     report("floor", FLOOR, runs)
+    keep_pace(runs)
 
 
 if __name__ == "__main__":

@@ -4,7 +4,8 @@
 
 namespace Game {
 
-// A part of a guide's view: a mask, a bubble, a hand. The tutorial shows and hides all parts of a view together.
+// A part of a guide's view: a mask, a bubble, a hand. The tutorial shows and hides all parts of a view together, also
+// while a battle is held: their animations run on unscaled time.
 class NoviceGuideUI : public Engine::Component {
 public:
     virtual void Show(int guideId) { guide = guideId; }

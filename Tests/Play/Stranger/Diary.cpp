@@ -18,10 +18,15 @@ namespace Game {
 
 namespace {
 
+// The board tells its everyday steps as errors, and the seat among the first gift's goods is no item.
+bool IsOrdinary(const std::string& text) {
+    return text.find("│GridMapMgr") != std::string::npos || text.find("不存在：601") != std::string::npos;
+}
+
 // Errors that differ only in their moment and their numbers are one.
 std::string Kind(const std::string& text) {
     static const std::regex markup("<[^>]*>"), figures("[0-9][0-9.,:-]*");
-    return std::regex_replace(std::regex_replace(text, markup, ""), figures, "#").substr(0, 200);
+    return std::regex_replace(std::regex_replace(text, markup, ""), figures, "#");
 }
 
 }
@@ -33,12 +38,12 @@ Standing Standing::Now() {
             PlayerModel::GetPlayerAttribute(gameNetworkData::FatigueValue)};
 }
 
-Diary::Diary(const std::filesystem::path& script)
-    : script(std::fopen(script.c_str(), "a")), start(Clock::UtcMilliseconds()) {
+Diary::Diary(const std::filesystem::path& script, std::string_view day)
+    : script(std::fopen(script.c_str(), "w")), day(day), start(Clock::UtcMilliseconds()) {
     logToken = Log::Event_Received.Add([this](const std::string& text, const std::string&, LogKind kind) {
-        if (kind == LogKind::Log || kind == LogKind::Warning) return;
+        if (kind == LogKind::Log || kind == LogKind::Warning || IsOrdinary(text)) return;
         std::scoped_lock guard(lock);
-        errors[Kind(text)]++;
+        if (errors.try_emplace(Kind(text), text).first->second.count++ == 0) NoteCommand("# " + text);
     });
 }
 
@@ -55,7 +60,7 @@ void Diary::NoteCommand(std::string_view text) {
 
 void Diary::NoteMinute() {
     int64_t passed = (Clock::UtcMilliseconds() - start) / 60'000;
-    if (passed == minutes) return;
+    if (passed == minutes || !day.empty()) return;
     minutes = passed;
     NoteStand(std::to_string(minutes));
 }
@@ -80,27 +85,25 @@ void Diary::NoteStand(std::string_view moment) {
 }
 
 void Diary::NoteProblem(std::string_view text) {
+    hasFailed = true;
     fmt::print("! {}\n", text);
     std::fflush(stdout);
     NoteCommand(fmt::format("# {}", text));
 }
 
-void Diary::NoteDots(const Sight& sight) {
-    std::map<std::string, Dot> still;
-    for (const Spot& spot : sight.Spots()) {
-        if (!spot.hasDot) continue;
-        Dot dot = dots[spot.key];
-        dot.sightings++;
-        still[spot.key] = dot;
-    }
-    dots = std::move(still);
+void Diary::NoteCalls(const Sight& sight) {
+    std::map<std::string, int> still;
+    for (const Spot& spot : sight.Spots())
+        if (spot.Calls()) still[spot.key] = answers[spot.key];
+    answers = std::move(still);
 }
 
 void Diary::Conclude() {
-    for (const auto& [place, dot] : dots)
-        if (dot.taps >= 3) fmt::print("! the dot stays after {} taps: {}\n", dot.taps, place);
+    if (!day.empty() && day != "-") NoteStand(day);
+    for (const auto& [place, count] : answers)
+        if (count >= 3) fmt::print("! the hand or dot stays after {} taps: {}\n", count, place);
     std::scoped_lock guard(lock);
-    for (const auto& [text, count] : errors) fmt::print("! logged {} times: {}\n", count, text);
+    for (const auto& [kind, error] : errors) fmt::print("! logged {} times: {}\n", error.count, error.text);
     std::fflush(stdout);
 }
 

@@ -20,10 +20,11 @@ struct Standing {
     static Standing Now();
 };
 
-// What a player has and what went wrong, minute by minute; and all that was done, as a play script.
+// What a player has and what went wrong, minute by minute or day by day; and all that was done, as a play script.
 class Diary {
 public:
-    explicit Diary(const std::filesystem::path& script);
+    // With a day, one row at its end, named so; "-" for none.
+    Diary(const std::filesystem::path& script, std::string_view day);
     ~Diary();
     Diary(const Diary&) = delete;
     Diary& operator=(const Diary&) = delete;
@@ -34,26 +35,31 @@ public:
     void NoteMinute();
     void NoteStand(std::string_view moment);
     void NoteProblem(std::string_view text);
-    // Which dots were there at home, and went on being there though they were tapped.
-    void NoteDots(const Sight& sight);
-    void NoteDotTapped(const std::string& place) { dots[place].taps++; }
-    // Dots that stay and the errors that the game has logged.
+    // The dots and hands at home: those that are gone have been answered.
+    void NoteCalls(const Sight& sight);
+    void NoteAnswer(const std::string& place) { answers[place]++; }
+    int AnswersTo(const std::string& place) { return answers[place]; }  // since the dot or hand has come
+    // An exception, a content error, or a place that the player couldn't leave.
+    bool HasFailed() const { return hasFailed; }
+    // Dots and hands that stay, and the errors that the game has logged.
     void Conclude();
 
     static constexpr std::string_view head = "| time | level | chapter | floor | power | chest | worn | heroes | boxes "
                                              "| copper | gems | buns | stone | slips | tokens | energy |";
 
 private:
-    struct Dot {
-        int taps = 0;
-        int sightings = 0;  // since it was last gone
+    struct Error {
+        std::string text;  // of the first
+        int count = 0;
     };
 
     std::FILE* script;
+    std::string day;
+    bool hasFailed = false;
     int64_t start, minutes = 0;
-    std::map<std::string, Dot> dots;
-    std::mutex lock;  // any thread may log
-    std::map<std::string, int> errors;
+    std::map<std::string, int> answers;   // by place, to dots and hands that are still there
+    std::mutex lock;                      // any thread may log
+    std::map<std::string, Error> errors;  // by kind
     Engine::EventToken logToken;
 };
 

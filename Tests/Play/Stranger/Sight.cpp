@@ -6,6 +6,7 @@
 #include "Engine/Input/ScreenPoint.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
+#include "Engine/Widgets/ScrollRect.h"
 #include "Engine/Widgets/Toggle.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/CommonComponent/DragAnimation.h"
@@ -22,6 +23,12 @@ namespace {
 const Control* ControlAt(Vector2 point) {
     auto hits = Input::AllHits(point);
     return hits.empty() ? nullptr : hits.front()->Owner().GetInParents<Control>();
+}
+
+// On the top screen, or on what lies over all screens.
+bool IsOnTop(const SceneObject& object) {
+    const auto* owner = object.GetInParents<OrbFramework::UIBase>();
+    return !owner || owner == OrbFramework::UIMgr::CurrentUI();
 }
 
 // Tabs and switches that are on stay so.
@@ -42,30 +49,34 @@ std::string WordsOn(const SceneObject& object) {
 }
 
 Sight::Sight() {
-    const OrbFramework::UIBase* top = OrbFramework::UIMgr::CurrentUI();
-    view = top ? top->Name() : "";
+    ReadWords();
     FindSpots();
     FindDots();
     FindHands();
 }
 
-// On the top screen, and on what lies over all screens.
-void Sight::FindSpots() {
+void Sight::ReadWords() {
     const OrbFramework::UIBase* top = OrbFramework::UIMgr::CurrentUI();
+    if (!top) return;
+    view = top->Name();
+    for (const std::string& text : ScreenContent::TextsOf(top->Owner()))
+        if (text.find(':') == std::string::npos) words += text + ' ';
+}
+
+void Sight::FindSpots() {
     for (const auto& entry : content.Entries()) {
         const auto* control = entry.object->Get<Control>();
         if (!control || !IsOfUse(*control) || entry.visiblePart.width < 0 || entry.visiblePart.height < 0) continue;
-        const auto* owner = entry.object->GetInParents<OrbFramework::UIBase>();
-        if (!owner || owner == top)
+        if (IsOnTop(*entry.object))
             spots.push_back({&entry, ScreenContent::WholePathOf(entry), WordsOn(*entry.object),
-                             Shows(*entry.object, "btn_lantern")});
+                             Shows(*entry.object, "btn_lantern") || Shows(*entry.object, "btn_jade")});
     }
 }
 
-// A dot belongs to the button that holds it.
+// A dot or an arrow that promises a gain belongs to the button that holds it.
 void Sight::FindDots() {
     for (const auto& entry : content.Entries()) {
-        if (!Shows(*entry.object, "red_dot")) continue;
+        if (!Shows(*entry.object, "red_dot") && !Shows(*entry.object, "arrow_gain")) continue;
         const auto* control = entry.object->GetInParents<Control>();
         for (Spot& spot : spots)
             if (control && &control->Owner() == spot.entry->object) spot.hasDot = true;
@@ -77,7 +88,7 @@ void Sight::FindHands() {
         const auto* figure = entry.object->Get<SkeletonView>();
         if (!figure || !figure->GetData() || figure->GetData()->Name().find("Hand_") == std::string::npos) continue;
         const Camera* camera = CameraOf(*entry.object);
-        if (!camera) continue;
+        if (!camera || !IsOnTop(*entry.object)) continue;
         Vector2 tip = camera->WorldToScreen(entry.object->transform.Position());
         if (entry.object->Get<DragAnimation>()) {
             draggingHand = tip;
@@ -89,13 +100,14 @@ void Sight::FindHands() {
     }
 }
 
-std::string Sight::Words() const {
-    const OrbFramework::UIBase* top = OrbFramework::UIMgr::CurrentUI();
-    if (!top) return "";
-    std::string words;
-    for (const std::string& text : ScreenContent::TextsOf(top->Owner()))
-        if (text.find(':') == std::string::npos) words += text + ' ';
-    return words;
+std::optional<Rect> Sight::List() const {
+    for (const auto& entry : content.Entries()) {
+        const auto* list = entry.object->Get<ScrollRect>();
+        if (!list || !list->IsVertical() || !list->Content() || !IsOnTop(*entry.object)) continue;
+        bool isLonger = list->Content()->transform.GetRect().height > list->Viewport().transform.GetRect().height + 20;
+        if (isLonger && list->NormalizedPosition().y > .01f) return entry.visiblePart;
+    }
+    return {};
 }
 
 // The middle, else a place at the rim: what closes a dialog lies around it.

@@ -2,6 +2,7 @@
 
 #include "App/Play/ScreenContent.h"
 
+#include <algorithm>
 #include <optional>
 #include <string>
 #include <vector>
@@ -14,8 +15,9 @@ struct Spot {
     std::string key;       // its whole path: the same the next time
     std::string words;     // all texts on it
     bool isBright;         // it looks like what the screen is there for
-    bool hasDot = false;   // a red one
+    bool hasDot = false;   // a red one, or an arrow up
     bool hasHand = false;  // one that points at it
+    bool Calls() const { return hasDot || hasHand; }
     const std::string& Name() const { return entry->object->Name(); }
 };
 
@@ -26,10 +28,13 @@ public:
     Sight();
 
     const std::vector<Spot>& Spots() const { return spots; }
-    // Another screen than the home scene.
+    bool Has(std::string_view name) const { return std::ranges::count(spots, name, &Spot::Name) > 0; }
+    // The top screen.
     const std::string& View() const { return view; }
     // All that stands on it, but for clocks.
-    std::string Words() const;
+    const std::string& Words() const { return words; }
+    // One that goes on below its lower edge.
+    std::optional<Engine::Rect> List() const;
     // A hand that shows a drag: where it is now.
     std::optional<Engine::Vector2> DraggingHand() const { return draggingHand; }
     // The script's word for where a tap reaches it; empty when something lies over it.
@@ -37,13 +42,14 @@ public:
     const ScreenContent& Content() const { return content; }
 
 private:
+    void ReadWords();
     void FindSpots();
     void FindDots();
     void FindHands();
 
     ScreenContent content;
     std::vector<Spot> spots;
-    std::string view;
+    std::string view, words;
     std::optional<Engine::Vector2> draggingHand;
 };
 

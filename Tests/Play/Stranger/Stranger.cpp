@@ -2,11 +2,10 @@
 
 #include "App/Play/ScriptPlayer.h"
 #include "Engine/Run/Clock.h"
-#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
 
 #include <algorithm>
 #include <fmt/format.h>
-#include <gameNetworkData.pb.h>
 
 using namespace Engine;
 
@@ -15,60 +14,25 @@ namespace Game {
 namespace {
 
 constexpr double afterTap = .7;  // seconds that it looks at what a tap has brought
-constexpr int patience = 40;     // taps on one screen
-constexpr int curiosity = 1;     // of these, on what nothing speaks for
+constexpr std::string_view home = "MainSceneUI";
+constexpr int patience = 40;        // taps on one screen
+constexpr int64_t homely = 25'000;  // milliseconds between two errands: most of the time the board plays
+constexpr int curiosity = 3;        // of these, on what nothing speaks for
 
-// What a player soon knows by sight: how much it is worth a tap, and how long it may then wait.
-struct Habit {
-    std::string_view name;        // or its beginning
-    int eagerness;                // 0: leave it alone
-    double pause = 0;             // in seconds
-    std::string_view words = "";  // only while it begins so
-};
-constexpr Habit habits[] = {
-    {"battleSkillItems", 95},
-    {"equipBtn", 88},
-    {"speedUpButton", 95, 10000},
-    {"BoxTipButton", 85, 0, "x"},
-    {"autoMergeToggle", 85, 5},
-    {"taskPopBtn", 75, 30},
-    {"adventureButton", 70, 45},
-    {"heroButton", 60, 240},
-    {"talentBtn", 60, 300},
-    {"heroRecruitmentButton", 60, 300},
-    {"fairShopButton", 60, 600},
-    {"trainButton", 60, 600},
-    // They lead out of the game or to a seat left empty, or cost goods for nothing.
-    {"pauseButton", 0},
-    {"settingtBtn", 0},
-    {"restBtn", 0},
-    {"giveUpBtn", 0},
-    {"refresh", 0},
-    // They tell what a thing is.
-    {"itemList", 0},
-    {"itemUIs", 0},
-    {"goodsItem", 0},
-    {"rewardItem", 0},
-    {"sourceItem", 0},
-    {"powerBtn", 0},
-    {"baseItem", 0},
-    {"giftItem", 0},
-    {"rewardList", 0},
-    {"currency", 0},
-};
-constexpr int dotted = 80, bright = 40, unknown = 10;
-
+constexpr int dotted = 80, bright = 40, unknown = 10;  // eagerness without a habit
 constexpr std::string_view waysOut[] = {"close", "Close", "back", "Back", "mask", "Mask", "cancel", "Cancel"};
 
 bool IsWayOut(const Spot& spot) {
     return std::ranges::any_of(waysOut, [&](auto word) { return spot.Name().find(word) != std::string::npos; });
 }
 
+bool IsAskedFor(const Spot& spot) { return spot.Calls() || spot.isBright; }
+
 bool CostsMoney(const Spot& spot) { return spot.words.find("¥") != std::string::npos; }
 
 // Where it may wait for what comes.
 bool IsWhereTimePasses(std::string_view view) {
-    return view == "MainSceneUI" || view == "TowerSceneUI" || view == "MapLoadingUI";
+    return view == home || view == "TowerSceneUI" || view == "MapLoadingUI";
 }
 
 // The new piece of equipment, beside the one that is worn.
@@ -76,11 +40,6 @@ bool IsWorse(const Sight& sight) {
     auto found = sight.Content().Find("EquipUI/outLine/combatTxt");
     return !found.empty() &&
            fmt::format("{}", fmt::join(ScreenContent::TextsOf(*found[0]->object), "")).find('-') != std::string::npos;
-}
-
-const Habit* HabitFor(const Spot& spot) {
-    auto found = std::ranges::find_if(habits, [&](const Habit& habit) { return spot.Name().starts_with(habit.name); });
-    return found == std::end(habits) ? nullptr : found;
 }
 
 }
@@ -98,21 +57,22 @@ void Stranger::PlayUntil(int64_t moment) {
 
 void Stranger::Act() {
     Sight sight;
-    if (sight.View() != lastView) tapsOnScreen = curiousTaps = 0;
+    if (sight.View() != lastView) tapsOnScreen = curiousTaps = scrolls = 0;
     lastView = sight.View();
-    bool isHome = IsWhereTimePasses(sight.View());
-    if (sight.View() == "MainSceneUI") diary.NoteDots(sight);
+    bool mayWait = IsWhereTimePasses(sight.View());
+    if (sight.Has("heroButton")) diary.NoteCalls(sight);  // not in a battle
 
     if (sight.DraggingHand()) return Imitate();
-    if ((isHome || tapsOnScreen < patience) && TapBest(sight)) return;
-    if (isHome) return Do("wait", {"1"});
+    if ((mayWait || tapsOnScreen < patience) && TapBest(sight)) return;
+    if (!mayWait && scrolls < 3 && sight.List()) return ScrollDown(*sight.List());
+    if (mayWait) return Do("wait", {"1"});
     Leave(sight);
 }
 
 bool Stranger::TapBest(const Sight& sight) {
     std::vector<std::pair<int, const Spot*>> spots;
     for (const Spot& spot : sight.Spots()) {
-        auto rest = restUntil.find(spot.key);
+        auto rest = restUntil.find(MemoryOf(sight, spot));
         if (rest != restUntil.end() && rest->second > Clock::UtcMilliseconds()) continue;
         if (int eagerness = Eagerness(sight, spot)) spots.emplace_back(-eagerness, &spot);
     }
@@ -122,17 +82,24 @@ bool Stranger::TapBest(const Sight& sight) {
 
 int Stranger::Eagerness(const Sight& sight, const Spot& spot) const {
     if (CostsMoney(spot)) return 0;
+    if (spot.Name() == "adventureButton" && !IsWorthAFight()) return 0;
     if (spot.hasHand) return 100;
     if (IsWayOut(spot)) return 0;
-    if (spot.Name() == "breakBtn") return IsWorse(sight) ? 90 : 0;
-    const Habit* habit = HabitFor(spot);
-    if (habit && habit->eagerness == 0) return 0;
-    if (spot.Name() == "adventureButton" && !IsWorthAFight()) return 0;
-    if (habit && !spot.words.starts_with(habit->words)) return 0;
+    const bool isTooSoon = sight.View() == home && Clock::UtcMilliseconds() < nextErrand;
+    if (spot.Name() == "breakBtn" && !IsWorse(sight)) return 0;
+    const Habit* habit = Habit::For(spot);
+    if (habit && habit->eagerness == Habit::never) return 0;
+    if (isTooSoon && (!habit || habit->eagerness <= dotted)) return 0;
     if (spot.hasDot) return std::max(dotted, habit ? habit->eagerness : 0);
     if (habit) return habit->eagerness;
     if (spot.isBright) return bright;
     return curiousTaps < curiosity ? unknown : 0;
+}
+
+// The button of another page is another button.
+std::string Stranger::MemoryOf(const Sight& sight, const Spot& spot) {
+    bool isOfPage = sight.View() != home && IsAskedFor(spot) && !Habit::For(spot);
+    return isOfPage ? fmt::format("{} {}", spot.key, std::hash<std::string>()(sight.Words())) : spot.key;
 }
 
 // After a defeat something has to grow first.
@@ -144,19 +111,36 @@ bool Stranger::IsWorthAFight() const {
 bool Stranger::Tap(const Sight& sight, const Spot& spot) {
     const std::string place = sight.PlaceOf(spot);
     if (place.empty()) return false;
-    const std::string key = spot.key, view = sight.View(), before = sight.Words();
-    const Habit* habit = HabitFor(spot);
-    if (spot.hasDot) diary.NoteDotTapped(key);
+    const Trial trial{MemoryOf(sight, spot), sight.View(), sight.Words(), Habit::For(spot), IsAskedFor(spot)};
+    if (trial.view == home && Eagerness(sight, spot) <= dotted) nextErrand = Clock::UtcMilliseconds() + homely;
+    if (spot.Calls()) diary.NoteAnswer(spot.key);
+    if (spot.Name() == "adventureButton") lastFight = Standing::Now();
     tapsOnScreen++;
-    if (!spot.hasDot && !spot.hasHand && !spot.isBright && !habit) curiousTaps++;
+    if (!trial.habit && !trial.wasAskedFor) curiousTaps++;
     Do("tap", {place});
     Do("wait", {fmt::format("{}", afterTap)});
-    if (spot.Name() == "adventureButton") lastFight = Standing::Now();
-    Sight after;
-    bool hasGained = after.View() == view && after.Words() != before;
-    double pause = habit ? habit->pause : hasGained ? 0 : spot.hasDot || spot.isBright ? 200 : 3600;
-    restUntil[key] = Clock::UtcMilliseconds() + static_cast<int64_t>(pause * 1000);
+    Learn(trial);
     return true;
+}
+
+// What brought nothing is tried ever more rarely.
+void Stranger::Learn(const Trial& trial) {
+    const Sight sight;
+    const bool hasChanged = sight.View() == trial.view && sight.Words() != trial.words;
+    const bool hasEnded = !OrbFramework::UIMgr::IsOpen(trial.view);
+    int& vain = inVain[trial.key];
+    vain = trial.view == home ? diary.AnswersTo(trial.key) : hasChanged || hasEnded ? 0 : vain + 1;
+    const double pause = trial.habit ? trial.habit->pause : trial.wasAskedFor ? vain * 100 : 1200;
+    restUntil[trial.key] = Clock::UtcMilliseconds() + static_cast<int64_t>(pause * 1000);
+}
+
+// To see what else there is.
+void Stranger::ScrollDown(const Rect& list) {
+    scrolls++;
+    int x = static_cast<int>(list.Center().x);
+    auto at = [&](float share) { return fmt::format("{},{}", x, static_cast<int>(list.y + list.height * share)); };
+    Do("drag", {at(.2f), at(.9f), "0.4"});
+    Do("wait", {fmt::format("{}", afterTap)});
 }
 
 void Stranger::Imitate() {

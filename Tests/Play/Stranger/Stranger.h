@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Play/Stranger/Diary.h"
+#include "Play/Stranger/Habit.h"
 #include "Play/Stranger/Sight.h"
 
 #include <map>
@@ -20,23 +21,34 @@ public:
     void PlayUntil(int64_t moment);
 
 private:
+    struct Trial {
+        std::string key, view, words;  // of the screen, before
+        const Habit* habit;
+        bool wasAskedFor;  // by a hand, a dot or its colour
+    };
+
     void Act();
     // What it is most eager to do; false when there is nothing.
     bool TapBest(const Sight& sight);
     int Eagerness(const Sight& sight, const Spot& spot) const;
+    static std::string MemoryOf(const Sight& sight, const Spot& spot);
     bool IsWorthAFight() const;
     // False when something lies over it.
     bool Tap(const Sight& sight, const Spot& spot);
     // Watches the hand for as long as it shows the way once, then does the same.
     void Imitate();
+    void Learn(const Trial& trial);
+    void ScrollDown(const Engine::Rect& list);
     void Leave(const Sight& sight);
     void Do(const std::string& name, const std::vector<std::string>& words);
 
     ScriptPlayer& hand;
     Diary& diary;
-    std::map<std::string, int64_t> restUntil;  // by the spot's key: no taps before this moment
-    int tapsOnScreen = 0, curiousTaps = 0;     // since it has come
+    std::map<std::string, int64_t> restUntil;            // by memory of a spot: no taps before this moment
+    std::map<std::string, int> inVain;                   // taps that brought nothing, which makes them ever rarer
+    int tapsOnScreen = 0, curiousTaps = 0, scrolls = 0;  // since it has come
     std::string lastView;
+    int64_t nextErrand = 0;  // not before this moment
     Standing lastFight;
 };
 

@@ -59,6 +59,21 @@ TEST_F(TowerTest, AFloorIsLostWithTheLastHero) {
     EXPECT_EQ(Game().towercount(), 1);
 }
 
+// The last hero falls behind the last guard: of a burn, or of what still flew.
+TEST_F(TowerTest, AFloorWhereNobodyIsLeftIsWonByWhoWentThroughItsGate) {
+    for (bool isOneThrough : {false, true}) {
+        Start(GameModel::Tower, 1);
+        for (MapMonster* guard : Units().GetAllMonsters()) Units().RecycleUnit(*guard);
+        if (isOneThrough) Units().RecycleUnit(*Units().Heroes().front());
+        for (HeroCombat* hero : Units().Heroes())
+            if (Units().IsUnitOptional(hero->OnlyId)) Units().Kill(*hero, nullptr);
+        Run(3, BattleStage::frame);
+        ASSERT_TRUE(IsDecided());
+        EXPECT_EQ(Shown("failObj") == nullptr, isOneThrough);
+        GameModelMgr::EndGame(GameModel::Tower);
+    }
+}
+
 TEST_F(TowerTest, WhoIsTooSlowGoesHomeWithoutAResult) {
     Start(GameModel::Tower, 1);
     Units().Heroes().front()->UpdatePos({0, -1000});  // nobody wins without it

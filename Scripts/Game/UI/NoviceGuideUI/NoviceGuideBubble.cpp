@@ -92,14 +92,14 @@ void NoviceGuideBubble::PlayShowAnimation() {
     portrait.Append(MoveNpc(motion.npcEnter[0], .1f));
     portrait.Append(MoveNpc(motion.npcEnter[1], .23f));
     portrait.Append(MoveNpc(motion.npcEnter[2], .33f));
-    npcEnter = portrait;
+    npcEnter = portrait.SetUnscaled();
 
     Sequence bubble(&Owner());
     bubble.Wait(.267f).Append(FadeTo(*background, 1, .067f)).Join(ScaleXTo(*dialog, 1, .067f));
     bubble.Append(ScaleXTo(*dialog, 1.02f, .2f));
     bubble.Join(FadeTo(*describe_show, 1, .267f)).Join(MoveText(motion.textRest, .267f));
     bubble.Append(ScaleXTo(*dialog, 1, .233f)).Call([this] { ShowReply(); });
-    backgroundEnter = bubble;
+    backgroundEnter = bubble.SetUnscaled();
 }
 
 void NoviceGuideBubble::ShowReply() {
@@ -107,7 +107,7 @@ void NoviceGuideBubble::ShowReply() {
     SceneObject& reply = forwardButton->Owner();
     reply.SetActive(true);
     reply.transform.SetLocalScale({.5f, .5f, .5f});
-    Sequence(&reply).Append(ScaleTo(reply, 1.2f, .1f)).Append(ScaleTo(reply, 1, .2f));
+    Sequence(&reply).Append(ScaleTo(reply, 1.2f, .1f)).Append(ScaleTo(reply, 1, .2f)).SetUnscaled();
 }
 
 void NoviceGuideBubble::PlayHideAnimation() {
@@ -120,11 +120,11 @@ void NoviceGuideBubble::PlayHideAnimation() {
     motion.foldsWithText ? bubble.Join(swell) : bubble.Append(swell);
     bubble.Append(ScaleXTo(*dialog, motion.folded, .1f)).Join(FadeTo(*background, 0, .1f));
     bubble.Call([this] { Deactivate(); });
-    backgroundQuit = bubble;
+    backgroundQuit = bubble.SetUnscaled();
 
     Sequence portrait(&Owner());
     portrait.Wait(.333f).Append(MoveNpc(motion.npcLeave, .267f)).Append(MoveNpc(motion.npcAway, .1f));
-    npcQuit = portrait;
+    npcQuit = portrait.SetUnscaled();
 }
 
 }

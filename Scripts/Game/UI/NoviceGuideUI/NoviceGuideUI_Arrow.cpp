@@ -11,12 +11,12 @@ void NoviceGuideUI_Arrow::Show(int guideId) {
     NoviceGuideUI::Show(guideId);
     tween.Kill();
     group->SetAlpha(0);
-    tween = Engine::FadeTo(*group, 1, .4f);
+    tween = Engine::FadeTo(*group, 1, .4f).SetUnscaled();
 }
 
 void NoviceGuideUI_Arrow::Hide() {
     tween.Kill();
-    tween = Engine::FadeTo(*group, 0, .5f).OnComplete([this] { Close(); });
+    tween = Engine::FadeTo(*group, 0, .5f).SetUnscaled().OnComplete([this] { Close(); });
 }
 
 void NoviceGuideUI_Arrow::Close() {

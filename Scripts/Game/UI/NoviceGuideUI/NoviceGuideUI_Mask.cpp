@@ -24,12 +24,12 @@ void NoviceGuideUI_Mask::Show(int guideId) {
     describe->Owner().SetActive(false);
     showAnimation.Kill();
     canvasGroup->SetAlpha(0);
-    showAnimation = FadeTo(*canvasGroup, 1, .4f);
+    showAnimation = FadeTo(*canvasGroup, 1, .4f).SetUnscaled();
 }
 
 void NoviceGuideUI_Mask::OnStep() {
     if (!canTimer || canClick) return;
-    timer += Time::Delta();
+    timer += Time::UnscaledDelta();
     if (timer < 1) return;
     canClick = true;
     describe->Owner().SetActive(true);
@@ -43,7 +43,7 @@ void NoviceGuideUI_Mask::OnMaskButtonClick() {
 void NoviceGuideUI_Mask::PlayDescribeAnimation() {
     describeAnimation.Kill();
     describe->GetTransform().SetLocalScale({1, 1, 1});
-    describeAnimation = ScaleTo(describe->Owner(), 1.2f, .8f).SetEase(Ease::InOutQuad).SetLoops(-1, LoopKind::Yoyo);
+    describeAnimation = ScaleTo(describe->Owner(), 1.2f, .8f).SetEase(Ease::InOutQuad).SetLoops(-1, LoopKind::Yoyo).SetUnscaled();
 }
 
 void NoviceGuideUI_Mask::Hide() {

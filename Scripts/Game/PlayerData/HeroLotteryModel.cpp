@@ -199,6 +199,8 @@ void HeroLotteryModel::CreateLotteryData(const LotteryTableData& row) {
         });
         slots[static_cast<size_t>(positions[i])] = Slot(hero, positions[i], static_cast<int>(i));
     }
+    for (const LotteryHeroItemData& slot : slots)
+        Debug::Log([&] { return Format("栏位= {0} ,刷新到的特殊产出ID == {1}", slot.field(), slot.heroid()); });
     auto& board = LotteryHeroData();
     board.set_tableid(row.id);
     board.mutable_list()->Assign(slots.begin(), slots.end());

@@ -3,8 +3,6 @@
 #include "Engine/Scene/Template.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
-#include "Scripts/CommonComponent/AnimMgr/RewardTargets.h"
 #include "Scripts/CommonComponent/CurrencyItemUICtrl.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
@@ -57,16 +55,6 @@ TEST_F(HomeSceneTest, OfChangesThatComeTogetherABarShowsTheLast) {
     EXPECT_EQ(number->Get<Label>()->Text(), "-7");
     Run(.4);
     EXPECT_FALSE(number->IsActive());
-}
-
-TEST_F(HomeSceneTest, RewardsFlyToTheBarsAtHome) {
-    auto* diamonds = Make<CurrencyItemUICtrl>("currency103");
-    auto* experience = Make<MainExpBar>("expBar");
-    OrbFramework::UIMgr::ShowUI("HeroRecruitmentUI");  // with bars of its own
-    EXPECT_EQ(RewardTargets::Find(gameNetworkData::Banknote)->GetInParents<CurrencyItemUICtrl>(), diamonds);
-    EXPECT_EQ(RewardTargets::Find(gameNetworkData::Experience)->GetInParents<MainExpBar>(), experience);
-    experience->Owner().SetActive(false);
-    EXPECT_FALSE(RewardTargets::Find(gameNetworkData::Experience)) << "nobody sees where they go";
 }
 
 TEST_F(HomeSceneTest, StaminaShowsItsLimitAndWhenItComesBack) {

@@ -29,7 +29,8 @@ void ChestCtrlPanel::OnCreated() {
     gemBtn->Event_Clicked.Add(this, &ChestCtrlPanel::OnGemBtnClick);
     for (const auto& item : equipItems) item->Event_BaseEquipItemBtnClick.Add(this, &ChestCtrlPanel::OnEquipItemClick);
     for (int stone : {gameNetworkData::TalentStone, gameNetworkData::BigTalentStone})
-        RewardTargets::Set(stone, talentBtn->Owner(), [this](bool) { ComUtil::ShakeObject(talentBtn->Owner()); });
+        RewardTargets::Set(stone, talentBtn->Owner(),
+                           [button = talentBtn](bool) { ComUtil::ShakeObject(button->Owner()); });
 
     EquipModel::Event_WearEquipSucceed.Add(this, &ChestCtrlPanel::SetEquipItemData);
     EquipModel::Event_UpGradeEquipSucceed.Add(this, &ChestCtrlPanel::Event_UpGradeEquipSucceed);

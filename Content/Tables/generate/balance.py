@@ -67,7 +67,7 @@ def expected(chapter):
     )
 
 
-def between(points, x):
+def interpolate(points, x):
     """The value at x on the line through the points."""
     (x1, y1), (x2, y2) = next((a, b) for a, b in pairwise(points) if x <= b[0])
     return y1 + (y2 - y1) * (x - x1) / (x2 - x1)
@@ -105,12 +105,12 @@ def spirit_attack(chapter):
 
 
 # chapter, and the hour of play in which it should fall: from the third on after two or three defeats
-FALLS_AT = [(1, 0), (2, 0.05), (3, 0.13), (4, 0.42), (5, 0.9), (10, 3.3), (14, 6.9), (22, 13.8), (30, 24)]
+FALLS_AT = [(1, 0), (2, 0.05), (3, 0.13), (4, 0.33), (5, 0.6), (10, 3.3), (14, 6.9), (22, 13.8), (30, 24)]
 
 # How many blows of the whole team an ordinary spirit bears, by chapter. fights.py tells which values keep the pace.
 TOUGHNESS = [
-    1.0, 1.4, 1.8, 2.7, 2.9,
-    4.0, 4.1, 4.1, 4.3, 3.6,
+    1.0, 1.4, 1.7, 2.2, 2.0,
+    3.4, 4.0, 4.1, 4.3, 3.7,
     5.4, 5.9, 6.2, 6.5, 5.9,
     5.8, 5.8, 6.0, 6.1, 5.0,
     4.8, 5.2, 6.0, 5.6, 5.0,

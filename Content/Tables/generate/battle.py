@@ -1,6 +1,6 @@
 """Chapters with their levels and waves, the spirits that come, the bonus cards and the tower."""
 
-from balance import CHAPTERS, between, nice, player_level_at, spirit_attack, spirit_defence, spirit_health, worth
+from balance import CHAPTERS, interpolate, nice, player_level_at, spirit_attack, spirit_defence, spirit_health, worth
 from heroes import CLASSES, HEROES
 from player import dismantling_experience
 from rows import TextBlock, add
@@ -250,7 +250,7 @@ def build_tower():
     for floor in range(1, TOWER_FLOORS + 1):
         size = min(5, 2 + floor // 4)
         lineup = [ids[(floor + place) % min(len(ids), 6 + floor // 4)] for place in range(size)]
-        level = round(between(GUARD_LEVELS, floor))
+        level = round(interpolate(GUARD_LEVELS, floor))
         reward = [(101, 200 + 50 * floor), (106, 2 + floor // 4)] + ([(103, 20 + floor)] if floor % 5 == 0 else [(107, 2 + floor // 6)])
         add("Tower", floor, enterMap=1, enemyLineup=lineup, reward=reward, enemyLineupLevel=[level] * size)
     # the arena (3101) and the tower (3125) go by the place after which they open, the last of a district

@@ -13,7 +13,7 @@ from collections import defaultdict
 from concurrent.futures import ThreadPoolExecutor
 from typing import NamedTuple
 
-from balance import FALLS_AT, TOUGHNESS, between
+from balance import FALLS_AT, TOUGHNESS, interpolate
 from simulate import HEROES, PLAYERS, Player, hero_power, monsters_of, short
 
 CHAPTER, FLOOR = 1, 2  # the battle's modes
@@ -115,7 +115,7 @@ def keep_pace(runs):
 
     def better(chapter, old):
         if chapter in won:
-            return old * between(growth, between(FALLS_AT, chapter)) / won[chapter][1]
+            return old * interpolate(growth, interpolate(FALLS_AT, chapter)) / won[chapter][1]
         return 0.9 * old if chapter == last + 1 else old
 
     print("\nTo keep the pace, TOUGHNESS in balance.py should be")

@@ -113,7 +113,7 @@ bool Stranger::Tap(const Sight& sight, const Spot& spot) {
     if (place.empty()) return false;
     const Trial trial{MemoryOf(sight, spot), sight.View(), sight.Words(), Habit::For(spot), IsAskedFor(spot)};
     if (trial.view == home && Eagerness(sight, spot) <= dotted) nextErrand = Clock::UtcMilliseconds() + homely;
-    if (spot.Calls()) diary.NoteAnswer(spot.key);
+    if (spot.Calls() && trial.view == home) diary.NoteAnswer(spot.key);
     if (spot.Name() == "adventureButton") lastFight = Standing::Now();
     tapsOnScreen++;
     if (!trial.habit && !trial.wasAskedFor) curiousTaps++;

@@ -8,6 +8,7 @@
 #include "Scripts/Game/PlayerData/HeroPackModel.h"
 #include "Scripts/Game/UI/CumulativeRechargeLotteryUI/CumulativeRechargeLotteryModel.h"
 #include "Scripts/Game/UI/FirstGiftUI/FirstGiftUIModel.h"
+#include "Scripts/Game/UI/ForgeActivityUI/ForgeActivityModel.h"
 
 namespace Game {
 
@@ -34,7 +35,8 @@ void ActivityButtonsCtrl::OnCreated() {
     drawFundBtn->Event_Clicked.Add(this, [] { HeroPackModel::GetDrawFundData(true); });
     HeroPackModel::Event_DrawFundDataChanged.Add(this, &ActivityButtonsCtrl::CheckToShowHeroPack);
     scroll->Event_Changed.Add(this, [this](Engine::Vector2 position) { moreBelow->SetActive(position.y > .01f); });
-    CumulativeRechargeLotteryModel::OnStatesReceived.Add(this, &ActivityButtonsCtrl::CheckToShowLottery);
+    CumulativeRechargeLotteryModel::OnStatesReceived.Add(this, &ActivityButtonsCtrl::CheckToShowEvents);
+    ForgeActivityModel::Event_RequesForgeActivityDataSucceed.Add(this, &ActivityButtonsCtrl::CheckToShowEvents);
     FirstGiftUIModel::OnFirstGiftPurchased.Add(this, [this] { firstGiftBtn->Owner().SetActive(false); });
 }
 
@@ -42,6 +44,7 @@ void ActivityButtonsCtrl::OnCreated() {
 void ActivityButtonsCtrl::OnEnabled() {
     firstGiftBtn->Owner().SetActive(!FirstGiftUIModel::IsFirstGiftPurchased());
     CheckToShowHeroPack();
+    CheckToShowEvents();
 }
 
 // Only a server knows what is in it.
@@ -49,18 +52,22 @@ void ActivityButtonsCtrl::CheckToShowHeroPack() {
     drawFundBtn->Owner().SetActive(!HeroPackModel::drawFundDataList.empty());
 }
 
-// While the server says that it runs.
-void ActivityButtonsCtrl::CheckToShowLottery() {
+void ActivityButtonsCtrl::CheckToShowEvents() {
+    constexpr int64_t milliseconds = 1000;
+    ShowUntil(cumulativeRechargeLotteryBtn, CumulativeRechargeLotteryModel::EndTime * milliseconds, lotteryHideTimer);
+    ShowUntil(forgeActivityBtn, ForgeActivityModel::endTime, forgeHideTimer);
+}
+
+// An event runs until its end, which the server tells: without one it doesn't run.
+void ActivityButtonsCtrl::ShowUntil(const Engine::Ref<Engine::Button>& button, int64_t endMillisecond, int& hideTimer) {
     using OrbFramework::TimerMgr;
-    const int64_t end = CumulativeRechargeLotteryModel::EndTime;
-    const bool isRunning = end > TimerMgr::TimestampSecond();
-    cumulativeRechargeLotteryBtn->Owner().SetActive(isRunning);
-    TimerMgr::Stop(lotteryHideTimer);
+    const bool isRunning = endMillisecond > TimerMgr::TimestampMillisecond();
+    button->Owner().SetActive(isRunning);
+    TimerMgr::Stop(hideTimer);
     if (isRunning)
-        lotteryHideTimer =
-            TimerMgr::StartTimerWithTimestamp(end, [button = cumulativeRechargeLotteryBtn](const std::any&) {
-                if (button) button->Owner().SetActive(false);
-            });
+        hideTimer = TimerMgr::StartTimerWithMillisecondTimestamp(endMillisecond, [button](const std::any&) {
+            if (button) button->Owner().SetActive(false);
+        });
 }
 
 }

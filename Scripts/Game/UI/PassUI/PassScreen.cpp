@@ -44,8 +44,8 @@ void PassScreen::Refresh() {
     view->rewardScrollView->Refresh(static_cast<int>(steps.size()));
     const bool canClaim = std::ranges::any_of(
         steps, [](const PassStep& step) { return std::ranges::count(step.statuses, RewardStatus::Available) > 0; });
-    ImageExpand::SetGrayMode(*view->quickGetBtn, !canClaim);
     view->quickGetDot->SetActive(canClaim);
+    ImageExpand::SetGrayMode(*view->quickGetBtn, !canClaim);
     const struct {
         Column column;
         Engine::Ref<Engine::Label> price, buttonPrice;

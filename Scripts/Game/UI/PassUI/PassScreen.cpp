@@ -31,6 +31,7 @@ void PassScreen::OnShow(const UIArgs&) {
 }
 
 void PassScreen::Refresh() {
+    ShowProgress();
     steps = Steps();
     view->rewardScrollView->Refresh(static_cast<int>(steps.size()), true);
     const bool canClaim = std::ranges::any_of(

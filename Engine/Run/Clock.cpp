@@ -9,8 +9,9 @@ namespace {
 
 class SystemClock : public ClockSource {
 public:
-    int64_t UtcMilliseconds() const override { return Count(std::chrono::system_clock::now()); }
-    int64_t MonotonicMilliseconds() const override { return Count(std::chrono::steady_clock::now()); }
+    int64_t UtcMilliseconds() const override { return Read(CLOCK_REALTIME); }
+    // Goes on while the machine sleeps: the game wakes up on the right day.
+    int64_t MonotonicMilliseconds() const override { return Read(CLOCK_BOOTTIME); }
     int ZoneOffsetSeconds(int64_t utcSeconds) const override {
         std::time_t time = utcSeconds;
         std::tm local{};
@@ -19,9 +20,10 @@ public:
     }
 
 private:
-    template <class Moment>
-    static int64_t Count(Moment moment) {
-        return std::chrono::duration_cast<std::chrono::milliseconds>(moment.time_since_epoch()).count();
+    static int64_t Read(clockid_t clock) {
+        std::timespec now{};
+        clock_gettime(clock, &now);
+        return int64_t{now.tv_sec} * 1000 + now.tv_nsec / 1'000'000;
     }
 };
 

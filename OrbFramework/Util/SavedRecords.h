@@ -125,7 +125,7 @@ struct GuildTaskTotalScoreRankData {
 BOOST_DESCRIBE_STRUCT(GuildTaskTotalScoreRankData, (), (guildId, rank, name, score, icon, upCount, downCount))
 
 struct GuildTaskPersonalScoreRankData {
-    std::string uid;
+    int uid = 0;
     int rank = 0;
     std::string name;
     std::string office;

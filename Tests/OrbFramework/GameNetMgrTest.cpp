@@ -280,15 +280,20 @@ TEST_F(GameNetMgrTest, AnotherNetworkNeedsAnotherConnection) {
 static Engine::Fiber Ask(std::string* events) {
     auto reply = co_await GameNetMgr::SendAsync(5000);
     *events += reply->responseBytes + " ";
+    auto time = co_await GameNetMgr::SendAsync<gameNetwork::ServerTimeResponse>(cmd::GetTimeRequest);
+    *events += ToText(time->Response()->timestamp()) + " ";
     GameNetMgr::Send(5002);
     auto repeated = co_await GameNetMgr::SendAsync(5002, nullptr, {}, "", false);
     *events += ToText(repeated->successful);
 }
 
 TEST_F(GameNetMgrTest, FibersAwaitReplies) {
+    answer = [](const GameServer::Request& request) {
+        return GameServer::Packet(request.cmd + 1, request.flow, 0, request.cmd == 5000 ? "a" : "\x08\x05");
+    };
     Connect();
     FiberUtil::DoFiber(Ask(&events));
-    EXPECT_TRUE(WaitFor([&] { return events == "1 False"; })) << events;
+    EXPECT_TRUE(WaitFor([&] { return events == "a 5 False"; })) << events;
 }
 
 TEST_F(GameNetMgrTest, PausesTimersInTheBackground) {

@@ -63,6 +63,8 @@ TEST_F(CountersTest, EachCountsWhatItIsNamedAfter) {
         {"UpgradeHero", {}, levelUp, 1},
         {"UpgradeHero", {}, previewLevelUp, 0},
         {"Lottery", {}, [] { HeroLotteryModel::StartLottery(); }, 1},
+        {"FirstGiftViewed", {}, [] { UIMgr::ShowUI("PurchaseGiftUI"); }, 1},
+        {"FirstGiftViewed", {}, [] { UIMgr::ShowUI("FirstGiftUI"); }, 0},
         {"UpgradeGene", {}, [] { TalentModel::UpGradeTalent(1, TalentModel::Normal); }, 1},
         {"PassLevel", {}, [] { Set(chapterId, 0), Set(chapterId, 1), Set(chapterId, 2), Set(chapterId, 3); }, 2},
         {"PassLevel", {2}, [] { Set(chapterId, 2), Set(chapterId, 3), Set(chapterId, 4); }, 1},

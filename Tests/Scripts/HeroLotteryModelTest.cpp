@@ -37,6 +37,16 @@ TEST_F(HeroLotteryModelTest, TheFirstBoardsAreDrawnInTheirOrderForARisingPrice) 
     EXPECT_EQ(Amount(gameNetworkData::RecruitTicket), left) << "nothing is left to draw";
 }
 
+TEST_F(HeroLotteryModelTest, AnUpdateCanChangeTheOrderUnderABoard) {
+    Board().mutable_list()->RemoveLast();  // the tables speak of four slots
+    std::set<int> drawn;
+    for (int i = 0; i < 3; i++) {
+        HeroLotteryModel::StartLottery();
+        drawn.insert(HeroLotteryModel::ResultIndex);
+    }
+    EXPECT_EQ(drawn, (std::set{0, 1, 2}));
+}
+
 TEST_F(HeroLotteryModelTest, ABoardEndsInTheVerySecondThatItsTimeIsUp) {
     const int64_t end = Board().refreshtime();
     Run(day, 1);

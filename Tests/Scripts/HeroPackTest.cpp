@@ -29,7 +29,7 @@ protected:
         return reply;
     }
     void Open(bool isBought) {
-        auto state = WithStates<gameNetwork::GetDrawFundDataResponse>({{2, 1}, {2, 1}, {1, 1}, {0, 0}});
+        auto state = WithStates<gameNetwork::GetDrawFundDataResponse>({{2, 1}, {2, 1}, {1, 1}, {3, -1}});
         state.set_drawtype(1);
         state.set_isbuy(isBought);
         Answer(cmd::GetDrawFundData, state);

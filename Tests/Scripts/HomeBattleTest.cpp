@@ -6,15 +6,22 @@
 #include "Engine/Widgets/Image.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/Adventure/GestureBaseMgr.h"
+#include "Scripts/Game/Adventure/GridMapMgr.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
+#include "Scripts/Game/NewBattle/GameModelMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/LevelSelectPanel/LevelSelectItem.h"
 #include "Scripts/Game/UI/LevelSelectPanel/LevelSelectPanel.h"
 #include "Scripts/Game/UI/MergeSceneUI/BattleInMain/BattleInMainMgr.h"
 #include "Scripts/Game/UI/MergeSceneUI/BattleInMain/MonsterInMain.h"
 #include "Scripts/Game/UI/MergeSceneUI/BossChallengeItgemUI.h"
+#include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
 #include "Scripts/Game/UI/MergeSceneUI/ChallengeCountDownItem.h"
 #include "Scripts/Game/UI/MergeSceneUI/HeroStandPanel.h"
 #include "Scripts/Game/UI/MergeSceneUI/HomeSceneObjectsUICtrl.h"
+#include "Scripts/Game/UI/MergeSceneUI/MainSceneUICtrl.h"
+#include "Scripts/Game/UI/MergeSceneUI/MainSceneView.h"
 #include "Scripts/Support/NewPlayer.h"
 
 #include <gameNetworkData.pb.h>
@@ -47,6 +54,26 @@ TEST_F(HomeBattleTest, AChapterIsPaidOnceAndOnlyWhenItCanBeFought) {
     home->Challenge(1);
     home->Challenge(1);
     EXPECT_EQ(Stamina(), 6);
+}
+
+TEST_F(HomeBattleTest, ChestsDontOpenOverABattle) {
+    OrbFramework::UIMgr::Initialize(Scene::Create("UICamera")->Add<Camera>());
+    Scene::Create("gestures")->Add<GestureBaseMgr>();
+    Scene::Instantiate(*OrbFramework::ResMgr::Load<SceneObject>("Battlefield"));
+    GameMgr::SwitchGameState(GameState::MergeScene);
+    auto& home = *OrbFramework::UIMgr::ShowUI<MainSceneUICtrl>()->view->homeSceneObjects;
+    auto& chests = *GridMapMgr::Instance->boxProgressItem;
+    chests.SetStageCount(12);
+    home.Challenge(1);
+    chests.CheckMergeOverCreateEquip();  // of a move that was still running
+    Run(3);
+    EXPECT_EQ(GameMgr::CurrentState(), GameState::AdventureScene);
+    EXPECT_FALSE(OrbFramework::UIMgr::IsOpen("EquipUI"));
+
+    auto* result = OrbFramework::UIMgr::ShowUI("BattleResultUI", {GameModel::Chapter, false});
+    result->Owner().FindDescendant("closeBtn")->Get<Button>()->Click();
+    OrbFramework::UIMgr::HideUI("FirstGiftUI");  // which greets who comes from the first battle
+    EXPECT_TRUE(OrbFramework::UIMgr::IsOpen("EquipUI"));
 }
 
 TEST_F(HomeBattleTest, MonstersComeToEveryHeroAndFall) {

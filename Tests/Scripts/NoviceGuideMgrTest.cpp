@@ -54,6 +54,13 @@ TEST_F(NoviceGuideMgrTest, OneStepOpensTheNext) {
     EXPECT_EQ(TakeEvents(), "");
     Run(1.6);
     EXPECT_EQ(TakeEvents(), "finished 102, unlocked 103, ");
+    guides.UnlockTheGuide(102);
+    guides.Forward(1);
+    guides.UnlockTheGuide(102);
+    Run(1.6);
+    EXPECT_EQ(TakeEvents(), "unlocked 102, unlocked 102, ") << "what is shown again waits for the player again";
+    guides.UnlockTheGuide(103);
+    TakeEvents();
     guides.Forward(1);
     EXPECT_EQ(TakeEvents(), "finished 103, section 1, unlocked 201, ");
     EXPECT_EQ(Saved(), "-1 201 0 ");

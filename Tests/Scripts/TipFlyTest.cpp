@@ -53,6 +53,14 @@ TEST_F(TipFlyTest, RewardsFlyToTheirBar) {
     }
 }
 
+TEST_F(TipFlyTest, OfSeveralBarsTheNewestOnTheScreenIsTheTarget) {
+    SceneObject* above = Show(R"({"name": "above"})");
+    RewardTargets::Set(101, *above);
+    EXPECT_EQ(RewardTargets::Find(101), above);
+    above->SetActive(false);
+    EXPECT_EQ(RewardTargets::Find(101), bar);
+}
+
 TEST_F(TipFlyTest, IconsReachTheirEndThenFade) {
     int ended = 0;
     TipFlyMgr& flights = TipFlyMgr::Instance();

@@ -47,16 +47,14 @@ int GameNetMgr::Send(int32_t cmd, const Protocol::Record* message, ServerCallbac
     return data ? data->flow : 0;
 }
 
-GameNetMgr::Reply GameNetMgr::SendAsync(int32_t cmd, const Protocol::Record* message, std::any paraml,
-                                        std::string_view tag, bool canRepeated) {
-    auto result = std::make_shared<ExchangeRef>();
-    auto keep = [result](InteractiveData& data) {
-        *result = std::make_shared<InteractiveData>(data);
-        (*result)->callback = nullptr;  // it holds the result
-    };
-    if (Send(cmd, message, keep, paraml, tag, canRepeated) == 0)
-        *result = InteractiveData::GetInteractiveData(0, cmd, message, {}, std::move(paraml), tag);
-    return {{Engine::FiberPhase::Frame, [result] { return *result != nullptr; }}, result};
+GameNetMgr::Answer<InteractiveData> GameNetMgr::SendAsync(int32_t cmd, const Protocol::Record* message, std::any paraml,
+                                                          std::string_view tag, bool canRepeated) {
+    auto data = GameNetwork->Send(cmd, message, {}, paraml, tag, canRepeated);
+    if (!data) {
+        data = InteractiveData::GetInteractiveData(0, cmd, message, {}, std::move(paraml), tag);
+        data->isAnswered = true;
+    }
+    return Answer(data);
 }
 
 // ---- cached requests ----

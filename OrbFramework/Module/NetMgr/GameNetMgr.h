@@ -23,16 +23,35 @@ public:
     // reply.
     static int Send(int32_t cmd, const Protocol::Record* message = nullptr, ServerCallback callback = {},
                     std::any paraml = {}, std::string_view tag = {}, bool canRepeated = true);
+    // The same with a reply that is parsed before the callback.
+    template <class Reply>
+    static int Send(int32_t cmd, const Protocol::Record* message, TypedServerCallback<Reply> callback,
+                    std::any paraml = {}, std::string_view tag = {}, bool canRepeated = true) {
+        auto data = GameNetwork->Send(cmd, message, std::move(callback), std::move(paraml), tag, canRepeated);
+        return data ? data->flow : 0;
+    }
 
     // For fibers: `auto data = co_await GameNetMgr::SendAsync(...)`. A repeated request comes back unsuccessful at
     // once.
-    struct Reply : Engine::Wait {
-        std::shared_ptr<ExchangeRef> data;
-        bool await_ready() const { return *data != nullptr; }
-        ExchangeRef await_resume() const { return *data; }
+    template <class Exchange>
+    struct Answer : Engine::Wait {
+        explicit Answer(std::shared_ptr<Exchange> sent) : data(std::move(sent)) {
+            isOver = [waiting = data] { return waiting->isAnswered; };
+        }
+        std::shared_ptr<Exchange> data;
+        bool await_ready() const { return !data || data->isAnswered; }
+        std::shared_ptr<Exchange> await_resume() const { return data; }
     };
-    static Reply SendAsync(int32_t cmd, const Protocol::Record* message = nullptr, std::any paraml = {},
-                           std::string_view tag = {}, bool canRepeated = true);
+    static Answer<InteractiveData> SendAsync(int32_t cmd, const Protocol::Record* message = nullptr,
+                                             std::any paraml = {}, std::string_view tag = {}, bool canRepeated = true);
+    // The same with a reply that is parsed; a repeated request gives none.
+    template <class Reply>
+    static Answer<TypedInteractiveData<Reply>> SendAsync(int32_t cmd, const Protocol::Record* message = nullptr,
+                                                         std::any paraml = {}, std::string_view tag = {},
+                                                         bool canRepeated = true) {
+        return Answer(
+            GameNetwork->Send(cmd, message, TypedServerCallback<Reply>(), std::move(paraml), tag, canRepeated));
+    }
 
     // Requests with numbers of their own, which outlive a connection: from 0 in steps of 2, in two rows. -1 instead of
     // 0.

@@ -47,6 +47,12 @@ std::string InteractiveData::GetResponseDataContent() const {
 
 const std::string& InteractiveData::Tag() const { return tag.empty() ? NetMgrExpand::GetCmdDescription(sendCMD) : tag; }
 
+void InteractiveData::Clear() {
+    const int key = id;
+    *this = InteractiveData();
+    id = key;
+}
+
 void InteractiveData::LoadUnsuppoertedTypesField() {
     sendData = messageName.empty() ? nullptr : Rebuild(messageName, sendBytes);
 }

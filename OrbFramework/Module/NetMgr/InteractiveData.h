@@ -47,6 +47,8 @@ struct InteractiveData : KvStoreBase {
     std::string GetResponseDataContent() const;
     std::string GetResponseBytesContent() const { return responseBytes.empty() ? "空" : responseBytes; }
     const std::string& Tag() const;
+    // As new; the key in the database stays.
+    void Clear();
 
     // Throws when the stored message isn't one of the protocol's.
     void LoadUnsuppoertedTypesField() override;

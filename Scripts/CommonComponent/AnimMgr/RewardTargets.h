@@ -3,29 +3,34 @@
 #include "Engine/Core/Ref.h"
 #include "Engine/Scene/SceneObject.h"
 
+#include <algorithm>
 #include <functional>
 #include <map>
+#include <vector>
 
 namespace Game {
 
-// Where the icons of gained resources fly. The bars and buttons say so themselves when they are created:
+// Where the icons of gained resources fly. The bars and buttons say so themselves when they are created; of several,
+// the newest that is on the screen counts:
 //     RewardTargets::Set(101, imgCurrencyIcon->Owner(), [this](bool isFull) { ... });
 class RewardTargets {
 public:
     // Called for each icon that lands; isFull: there was no room for it.
     using Reaction = std::function<void(bool isFull)>;
 
-    // The last one counts.
     static void Set(int itemId, Engine::SceneObject& target, Reaction onLanded = {}) {
-        targets[itemId] = {&target, std::move(onLanded)};
+        auto& places = targets[itemId];
+        std::erase_if(places, [&](const Target& place) { return !place.object || place.object == &target; });
+        places.push_back({&target, std::move(onLanded)});
     }
     // None while nothing on the screen shows this item.
     static Engine::SceneObject* Find(int itemId) {
-        auto found = targets.find(itemId);
-        return found == targets.end() ? nullptr : found->second.object.Get();
+        const Target* seen = FindSeen(itemId);
+        return seen ? seen->object.Get() : nullptr;
     }
     static void TellLanded(int itemId, bool isFull) {
-        if (Find(itemId) && targets[itemId].onLanded) targets[itemId].onLanded(isFull);
+        const Target* seen = FindSeen(itemId);
+        if (seen && seen->onLanded) seen->onLanded(isFull);
     }
 
 private:
@@ -33,7 +38,13 @@ private:
         Engine::Ref<Engine::SceneObject> object;
         Reaction onLanded;
     };
-    static inline std::map<int, Target> targets;
+    static const Target* FindSeen(int itemId) {
+        const auto& places = targets[itemId];
+        auto seen = std::find_if(places.rbegin(), places.rend(),
+                                 [](const Target& place) { return place.object && place.object->IsActive(); });
+        return seen == places.rend() ? nullptr : &*seen;
+    }
+    static inline std::map<int, std::vector<Target>> targets;
 };
 
 }

@@ -81,7 +81,9 @@ void GridMapMgr::EventDownHandler(const FingerGesture& gesture) {
 }
 
 void GridMapMgr::EventUpHandler(const FingerGesture& gesture) {
-    if (gesture.index == 0) Unmark();
+    if (gesture.index != 0 || !board.touchBeginGrid.IsAvailable()) return;
+    Debug::Log("高亮选中的位置");
+    Unmark();
 }
 
 void GridMapMgr::EventTapHandler(const TapGesture& gesture) {

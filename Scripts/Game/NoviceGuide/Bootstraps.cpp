@@ -4,6 +4,7 @@
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/TableMgr/BattleRows.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
 #include "Scripts/Game/Adventure/GridMapMgr.h"
 #include "Scripts/Game/NewBattle/GameModelMgr.h"
@@ -84,6 +85,10 @@ void Bootstraps::Run(GameState state, std::string_view counterType, Params count
     const auto& bootstraps = state == GameState::MergeScene ? MergeSceneBootstrap : AdventureSceneBootstrap;
     const auto found = bootstraps.find(counterType);
     (found == bootstraps.end() ? bootstraps.at("") : found->second)(counterParams);
+}
+
+void Bootstraps::OpenAdventureSelectUI(BabelTowerModel::AdventureType highLightType) {
+    OrbFramework::UIMgr::ShowUI("AdventureSelectUI", {highLightType});
 }
 
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Scripts/Game/Manage/GameMgr/GameState.h"
+#include "Scripts/Game/NewBattle/BabelTowerModel.h"
 
 #include <string_view>
 #include <vector>
@@ -13,6 +14,8 @@ class Bootstraps {
 public:
     // The task's counter with its parameters. Nothing happens while the player is neither at home nor in a battle.
     static void Run(GameState state, std::string_view counterType, const std::vector<int>& counterParams);
+    // Opens the choice of adventures, with this one marked.
+    static void OpenAdventureSelectUI(BabelTowerModel::AdventureType highLightType);
 };
 
 }

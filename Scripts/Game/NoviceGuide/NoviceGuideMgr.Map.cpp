@@ -4,6 +4,9 @@
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/ParseText.h"
 #include "OrbFramework/Util/Text.h"
+#include "Scripts/CommonComponent/PoolMgr/WidgetPools.h"
+#include "Scripts/CommonComponent/Tips/TutorialFingerDrag.h"
+#include "Scripts/Game/Adventure/GridMapMgr.h"
 #include "Scripts/Game/Adventure/ScreenGestureTool.h"
 
 #include <algorithm>
@@ -35,6 +38,17 @@ void NoviceGuideMgr::UpdatePositionList(const NoviceGuideSingleData* guide) {
     }
 }
 
+// A finger drags from the first cell of the current guide to the second.
+void NoviceGuideMgr::CheckAndShowFinger(NoviceGuideSection section) {
+    PoolMgr_TutorialFingerDrag::RecycleAll();
+    postionList.clear();
+    UpdatePositionList(Instance->GetGuide(Get(section).currentIndex));
+    if (postionList.size() < 2) return;
+    const auto from = GridMapMgr::Coordinate2WorldPosition(postionList[0]),
+               to = GridMapMgr::Coordinate2WorldPosition(postionList[1]);
+    PoolMgr_TutorialFingerDrag::Get()->Init(from, to);
+}
+
 // ---- merging ----
 
 void NoviceGuideMgr::CheckBuildNoviceGuide(NoviceGuideSection section) {
@@ -54,13 +68,13 @@ void NoviceGuideMgr::CheckMergeGuide() {
     if (IsFinishTheSection(MergeGuide)) return CheckTheForestGuide();
     FocusCamera(Merge_CamarePos);
     Instance->UnlockTheSection(static_cast<int>(MergeGuide));
-    postionList.clear();
-    UpdatePositionList(Instance->GetGuide(Get(MergeGuide).currentIndex));
+    CheckAndShowFinger(MergeGuide);
 }
 
 void NoviceGuideMgr::ForwardTheMergeSection() {
     if (IsFinishTheSection(MergeGuide)) return;
     Advance(MergeGuide);
+    PoolMgr_TutorialFingerDrag::RecycleAll();
     CheckTheForestGuide();
 }
 

@@ -97,6 +97,7 @@ private:
     static bool Advance(NoviceGuideSection section);
     static void AdvanceLater(NoviceGuideSection section, NoviceGuideSection unlessFinished);
     static void AdvanceTalents(NoviceGuideSection section, int greatTalentGuide, size_t talent);
+    static void CheckAndShowFinger(NoviceGuideSection section);
     static void UpdatePositionList(const NoviceGuideSingleData* guide);
     static void ShowBuildingSite();
 

@@ -63,12 +63,18 @@ bool EquipModel::CreateEquip() {
 }
 
 const EquipModel::EquipItemData* EquipModel::IsWornEquip(int slot) {
-    return Protocol::Find(EquipData().equips(), slot);
+    const EquipItemData* piece = Protocol::Find(EquipData().equips(), slot);
+    if (piece)
+        Debug::Log(
+            [&] { return Format("当前栏位:{0}上已有装备{1}，战斗力为{2}", slot, piece->id(), piece->combatpower()); });
+    return piece;
 }
 
 int64_t EquipModel::CombatDiffWithOldEquip(const EquipItemData& piece) {
     const auto* old = IsWornEquip(piece.fieldid());
-    return piece.combatpower() - (old ? old->combatpower() : 0);
+    if (!old) return piece.combatpower();
+    Debug::Log([&] { return Format("新装备战斗力：{0}，旧装备战斗力{1}", piece.combatpower(), old->combatpower()); });
+    return piece.combatpower() - old->combatpower();
 }
 
 void EquipModel::WearEquip(const EquipItemData& newPiece) {

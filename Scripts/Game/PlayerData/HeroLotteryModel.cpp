@@ -86,7 +86,11 @@ int HeroLotteryModel::NextSlot() {
     for (int i = 0; i < slots.size(); i++)
         if (!slots[i].hasrewarded()) undrawn.push_back(i);
     if (undrawn.empty()) return -1;
-    if (const auto* row = FixedRow()) return row->lotteryOrder.at(static_cast<size_t>(GetHasRewardedCount()));
+    // An update may have brought another order than the board was made for.
+    const auto* row = FixedRow();
+    const auto draw = static_cast<size_t>(GetHasRewardedCount());
+    if (row && draw < row->lotteryOrder.size() && std::ranges::count(undrawn, row->lotteryOrder[draw]))
+        return row->lotteryOrder[draw];
     return undrawn[static_cast<size_t>(Engine::Random::Range(0, static_cast<int>(undrawn.size())))];
 }
 
@@ -195,6 +199,8 @@ void HeroLotteryModel::CreateLotteryData(const LotteryTableData& row) {
         });
         slots[static_cast<size_t>(positions[i])] = Slot(hero, positions[i], static_cast<int>(i));
     }
+    for (const LotteryHeroItemData& slot : slots)
+        Debug::Log([&] { return Format("栏位= {0} ,刷新到的特殊产出ID == {1}", slot.field(), slot.heroid()); });
     auto& board = LotteryHeroData();
     board.set_tableid(row.id);
     board.mutable_list()->Assign(slots.begin(), slots.end());

@@ -36,6 +36,12 @@ static const DrawFundTableData* GetDrawFundTableData(int id, int type) {
     return found == rows.end() ? nullptr : *found;
 }
 
+// What the server names otherwise is locked.
+HeroPackModel::Status HeroPackModel::DrawFundData::StatusOf(Column column) const {
+    const int named = column < std::ssize(status) ? status[column] : Locked;
+    return named == CanGet || named == Received ? static_cast<Status>(named) : Locked;
+}
+
 static std::vector<int> StatusOf(const gameNetworkData::DrawFundData& entry) {
     return {entry.status().begin(), entry.status().end()};
 }

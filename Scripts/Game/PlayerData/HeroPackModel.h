@@ -24,7 +24,7 @@ public:
         int id = 0;
         const OrbFramework::DrawFundTableData* tableData = nullptr;  // none for an entry that the table doesn't know
         std::vector<int> status;                                     // by column
-        int StatusOf(Column column) const { return column < std::ssize(status) ? status[column] : Locked; }
+        Status StatusOf(Column column) const;
     };
     static constexpr int PURCHASEID = 1001, ACTIVITYID = 7;
 

@@ -14,7 +14,7 @@ static std::shared_ptr<Interface> Make(std::string_view family, std::string_view
     if (made)
         made->SetParams(param);
     else
-        Engine::Log::ContentError("Tables", Format("name {1}{0}, which there is not", family, name));
+        Engine::Log::ContentError("Tables", Format("{0} Game.TriggerSystem.{0}s.{1}{0} not found", family, name));
     return made;
 }
 

@@ -53,6 +53,7 @@ void NoviceGuideSystem::UnlockTheGuide(int id) {
 }
 
 void NoviceGuideSystem::UnlockTheSpecifiedGuide(Guide& guide) {
+    TimerMgr::Stop(guide.delayTimer);  // it would complete it behind its view, which nobody would then hide
     guide.state = NoviceGuideState::Unlocked;
     Debug::LogI([&] { return Format("解锁引导区间：{0}中的{1}引导", guide.section, guide.id); });
     sectionDic.at(guide.section).currentIndex = guide.id;

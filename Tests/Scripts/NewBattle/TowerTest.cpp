@@ -2,6 +2,7 @@
 #include "Scripts/Game/NewBattle/BabelTowerModel.h"
 #include "Scripts/Game/NewBattle/Buff/BuffMgr.h"
 #include "Scripts/Game/NewBattle/TowerModel.h"
+#include "Scripts/Game/NoviceGuide/Bootstraps.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Support/BattleScreens.h"
 
@@ -107,8 +108,10 @@ TEST_F(TowerTest, TheTutorialsAdventureStandsOutOnce) {
     card.enterMaxCount = 3;
     card.adventureType = Type::Tower;
     for (bool isPointedAt : {true, false}) {
-        OrbFramework::UIMgr::ShowUI("AdventureSelectUI",
-                                    isPointedAt ? OrbFramework::UIArgs{Type::Tower} : OrbFramework::UIArgs{});
+        if (isPointedAt)
+            Bootstraps::OpenAdventureSelectUI(Type::Tower);
+        else
+            OrbFramework::UIMgr::ShowUI("AdventureSelectUI");
         RunFrame();
         EXPECT_EQ(Shown("highLightVfx") != nullptr, isPointedAt);
         EXPECT_FALSE(Shown("goToTargetBtn"));

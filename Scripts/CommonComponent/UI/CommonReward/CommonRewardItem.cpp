@@ -3,6 +3,7 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/ResMgr/AssetBundleLoader.h"
 #include "OrbFramework/Module/TableMgr/GeneralRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Util/Debug.h"
@@ -44,6 +45,11 @@ std::string CommonRewardItem::GetCommonRewardItemBlueprintName(QualityBoxSize si
     case QualityBoxSize::QualityBox_75: return "CommonRewardItem_112";
     }
     return "";
+}
+
+void CommonRewardItem::GetCommonRewardItemBlueprintAsync(CommonRewardSize size,
+                                                         std::function<void(Engine::SceneObject*)> callback) {
+    AssetBundleLoader::LoadAsync(Format("CommonRewardItem_{0}", static_cast<int>(size)), std::move(callback));
 }
 
 }

@@ -4,6 +4,7 @@
 #include "OrbFramework/Module/TableMgr/TableValues.h"
 
 #include <boost/describe/enum.hpp>
+#include <functional>
 
 namespace Engine {
 class Image;
@@ -16,8 +17,10 @@ namespace Game {
 enum class QualityBoxSize { QualityBox_55 = 55, QualityBox_60 = 60, QualityBox_75 = 75 };
 BOOST_DESCRIBE_ENUM(QualityBoxSize, QualityBox_55, QualityBox_60, QualityBox_75)
 
-// A reward in the frame of its quality, with its amount. There is a template for each size: CommonRewardItem_92, _97
-// and _112.
+// Of the whole item.
+enum class CommonRewardSize { Small = 92, Medium = 97, Large = 112, Huge = 154 };
+
+// A reward in the frame of its quality, with its amount. There is a template for each size: CommonRewardItem_92 ...
 class CommonRewardItem : public Engine::Component {
 public:
     using Article = OrbFramework::Article;
@@ -28,6 +31,9 @@ public:
     static int GetRewardGrade(int id);
     // The template's name; empty for any other size.
     static std::string GetCommonRewardItemBlueprintName(QualityBoxSize size);
+    // The template itself, once its package is open.
+    static void GetCommonRewardItemBlueprintAsync(CommonRewardSize size,
+                                                  std::function<void(Engine::SceneObject*)> callback);
 
 private:
     QualityBoxSize qualityBoxSize = QualityBoxSize::QualityBox_55;

@@ -5,6 +5,7 @@
 #include "Engine/Device/App.h"
 #include "Engine/Device/Preferences.h"
 #include "Engine/Drawing/Camera.h"
+#include "Engine/Drawing/Screen.h"
 #include "Engine/Input/Input.h"
 #include "Engine/Run/Time.h"
 #include "Engine/Scene/Register.h"
@@ -200,6 +201,12 @@ void GameMgr::TakeServerTime(InteractiveData& reply) {
 }
 
 // ---- the application ----
+
+gameNetworkData::EquipmentType GameMgr::GetEquipmentType() {
+    constexpr float padInches = 7;
+    return Screen::Size().Length() / Screen::Dpi() < padInches ? gameNetworkData::AndroidPhone
+                                                               : gameNetworkData::AndroidPad;
+}
 
 // Not by a timer of the game: its clock stands still until the first login.
 void GameMgr::RestartTheGame() { Delay(1).SetUnscaled().OnComplete(&MWKestrelCallNative::RestartApplication); }

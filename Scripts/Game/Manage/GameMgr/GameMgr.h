@@ -15,6 +15,7 @@ struct InteractiveData;
 namespace gameNetworkData {
 class AccountData;
 class GameData;
+enum EquipmentType : int;
 }
 
 namespace Game {
@@ -79,6 +80,8 @@ public:
     static void TakeServerTime(OrbFramework::InteractiveData& reply);
     // The account's own database.
     static void InitializeKvStore();
+    // A pad's screen measures seven inches or more.
+    static gameNetworkData::EquipmentType GetEquipmentType();
     // In a second.
     static void RestartTheGame();
     // Whether to leave the game; asked again, the question goes.

@@ -1,5 +1,7 @@
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/TriggerSystem/Counters/CounterBases.h"
+#include "Scripts/Game/UI/FirstGiftUI/FirstGiftUICtrl.h"
 #include "Scripts/Game/UI/FirstGiftUI/FirstGiftUIModel.h"
 #include "Scripts/Game/UI/LevelPassUI/LevelPassModel.h"
 #include "Scripts/Game/UI/MonthCardNewUI/MonthCardNewModel.h"
@@ -55,6 +57,18 @@ public:
     }
 };
 REGISTER_CLASS(Counters, HasFirstGiftCounter)
+
+// 1 until the offer of the first gift is opened.
+class FirstGiftViewedCounter : public NoneParamsCounter {
+public:
+    void BindCounter(IBeCounted& counted) override {
+        counted.SetCount(1);
+        OrbFramework::UIMgr::Event_UIShow.Add(&counted, [&counted](OrbFramework::UIBase& view) {
+            if (dynamic_cast<FirstGiftUICtrl*>(&view)) counted.SetCount(0);
+        });
+    }
+};
+REGISTER_CLASS(Counters, FirstGiftViewedCounter)
 
 // Gifts to take on a track of the level pass, or on all.
 class LevelPassAvailableCounter : public IntParamsCounter {

@@ -18,6 +18,7 @@ public:
     static inline int RemainCount = 0;            // turns left
     static inline std::vector<int> BeenDrawnIds;  // rows of the table of prizes
     static inline int64_t EndTime = 0;            // a Unix time in seconds
+    static inline int NeedLevel = 0;              // of the player, for the home screen to show the way
     static void RequestStates();
     static inline Engine::Event<> OnStatesReceived;
 

@@ -6,6 +6,7 @@
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/PlayerData/HeroPackModel.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/CumulativeRechargeLotteryUI/CumulativeRechargeLotteryModel.h"
 #include "Scripts/Game/UI/FirstGiftUI/FirstGiftUIModel.h"
 
@@ -49,14 +50,15 @@ void ActivityButtonsCtrl::CheckToShowHeroPack() {
     drawFundBtn->Owner().SetActive(!HeroPackModel::drawFundDataList.empty());
 }
 
-// While the server says that it runs.
+// While the server says that it runs, for who has come far enough.
 void ActivityButtonsCtrl::CheckToShowLottery() {
     using OrbFramework::TimerMgr;
     const int64_t end = CumulativeRechargeLotteryModel::EndTime;
-    const bool isRunning = end > TimerMgr::TimestampSecond();
-    cumulativeRechargeLotteryBtn->Owner().SetActive(isRunning);
+    const bool isShown =
+        end > TimerMgr::TimestampSecond() && PlayerModel::Level() >= CumulativeRechargeLotteryModel::NeedLevel;
+    cumulativeRechargeLotteryBtn->Owner().SetActive(isShown);
     TimerMgr::Stop(lotteryHideTimer);
-    if (isRunning)
+    if (isShown)
         lotteryHideTimer =
             TimerMgr::StartTimerWithTimestamp(end, [button = cumulativeRechargeLotteryBtn](const std::any&) {
                 if (button) button->Owner().SetActive(false);

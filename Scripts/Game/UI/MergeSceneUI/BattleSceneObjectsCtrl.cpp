@@ -20,6 +20,7 @@
 #include "Scripts/Game/NewBattle/System/MonsterWaveMgr.h"
 #include "Scripts/Game/NewBattle/System/Unit/Castle.h"
 #include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
+#include "Scripts/Game/UI/MergeSceneUI/TaskPanel.h"
 
 using OrbFramework::Format;
 
@@ -52,6 +53,7 @@ void BattleSceneObjectsCtrl::StartToBattle() {
     wallHpText->SetText(Format("{0}/{0}", wall));
     waveBar->SetValueWithOutAnimation(0);
     UpdateWaveInfo(0);
+    battleTask->RefreshTaskShow();
 }
 
 void BattleSceneObjectsCtrl::UpdateWaveInfo(int wave) {

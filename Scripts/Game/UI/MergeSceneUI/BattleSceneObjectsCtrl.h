@@ -14,9 +14,10 @@ class TwSlider;
 namespace Game {
 
 class MonsterWaveMgr;
+class TaskPanel;
 
-// What a chapter's battle shows over the field: chapter and time, waves and the next card, the wall's life, pause and
-// speed. The home scene slides its two halves in and out.
+// What a chapter's battle shows over the field: chapter and time, waves and the next card, the task of the moment, the
+// wall's life, pause and speed. The home scene slides its two halves in and out.
 class BattleSceneObjectsCtrl : public Engine::Component {
 public:
     Engine::Ref<Engine::SceneObject> movePartTop, movePartDown;
@@ -41,9 +42,10 @@ private:
     Engine::Ref<Engine::SceneObject> speedParcitle;
     Engine::Ref<OrbFramework::TwSlider> wallHpBar, waveBar;
     Engine::Ref<Engine::Label> wallHpText, waveText, levelText, timeText;
+    Engine::Ref<TaskPanel> battleTask;
     BOOST_DESCRIBE_CLASS(BattleSceneObjectsCtrl, (Engine::Component), (movePartTop, movePartDown), (),
                          (pauseButton, speedUpButton, speedUpImage, speedParcitle, wallHpBar, waveBar, wallHpText,
-                          waveText, levelText, timeText))
+                          waveText, levelText, timeText, battleTask))
 
     MonsterWaveMgr* waveInfo = nullptr;  // of the battle started last
     int shownSecond = 0;

@@ -9,9 +9,11 @@
 #include "OrbFramework/Util/ComText.h"
 #include "OrbFramework/Util/Format.h"
 #include "OrbFramework/Util/PlayerProfile.h"
+#include "Scripts/CommonComponent/AnimMgr/RewardTargets.h"
 #include "Scripts/Game/Adventure/GridMapMgr.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/UI/MergeSceneUI/BattleInMain/BattleInMainMgr.h"
 
 #include <gameNetworkData.pb.h>
 
@@ -28,9 +30,10 @@ static constexpr int mostChests = 999;  // more than anybody leaves unopened: a 
 
 static bool IsEquipScreen(const UIBase* view) { return view && view->Name() == equipScreen; }
 
+// A chapter is fought below the home screen, from the way into it on.
 static bool IsHomeOnTop() {
     const UIBase* top = UIMgr::CurrentUI();
-    return !top || top->Name() == "MainSceneUI";
+    return !BattleInMainMgr::StopUpdate && (!top || top->Name() == "MainSceneUI");
 }
 
 void BoxProgressItem::OnCreated() {
@@ -38,6 +41,7 @@ void BoxProgressItem::OnCreated() {
     SetStageCount(std::clamp(PlayerProfile::LoadGridMapBoxStageCount(), 0, mostChests));
     BoxTipButton->Event_Clicked.Add(this, &BoxProgressItem::OnBoxTipButtonClick);
     RefreshBoxProgress(0);
+    RewardTargets::Set(gameNetworkData::RecruitTicket, BoxTipButton->Owner());
     PlayerModel::AddTypeOfPlayerAttributeChangedListener(gameNetworkData::RecruitTicket, this,
                                                          &BoxProgressItem::UpdateResourceText);
     UIMgr::Event_UIHide.Add(this, &BoxProgressItem::EventUIHideHandler);
@@ -112,8 +116,8 @@ void BoxProgressItem::AutoEquipSoon() {
     });
 }
 
-// A run waits while anything lies over the home screen, such as a level-up that a dismantled piece has brought. It ends
-// when a piece's screen closes without a decision.
+// A run waits while anything lies over the home screen, such as a level-up that a dismantled piece has brought, and for
+// the end of a battle. It ends when a piece's screen closes without a decision.
 void BoxProgressItem::EventUIHideHandler(UIBase& view) {
     if (IsEquipScreen(&view) && !std::exchange(isDecided, false)) ContinuousOpenCount = 0;
     if (!IsEquipScreen(UIMgr::CurrentUI()))

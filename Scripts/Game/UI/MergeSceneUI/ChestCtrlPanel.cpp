@@ -14,6 +14,7 @@
 #include "Scripts/Game/PlayerData/EquipModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/MergeSceneUI/EquipChestInfoPanel.h"
+#include "Scripts/Game/Util/ComUtil.h"
 
 #include <gameNetworkData.pb.h>
 
@@ -28,7 +29,8 @@ void ChestCtrlPanel::OnCreated() {
     gemBtn->Event_Clicked.Add(this, &ChestCtrlPanel::OnGemBtnClick);
     for (const auto& item : equipItems) item->Event_BaseEquipItemBtnClick.Add(this, &ChestCtrlPanel::OnEquipItemClick);
     for (int stone : {gameNetworkData::TalentStone, gameNetworkData::BigTalentStone})
-        RewardTargets::Set(stone, talentBtn->Owner());
+        RewardTargets::Set(stone, talentBtn->Owner(),
+                           [button = talentBtn](bool) { ComUtil::ShakeObject(button->Owner()); });
 
     EquipModel::Event_WearEquipSucceed.Add(this, &ChestCtrlPanel::SetEquipItemData);
     EquipModel::Event_UpGradeEquipSucceed.Add(this, &ChestCtrlPanel::Event_UpGradeEquipSucceed);

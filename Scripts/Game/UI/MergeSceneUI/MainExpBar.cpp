@@ -6,6 +6,7 @@
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/UIComponent/TwSlider.h"
 #include "OrbFramework/Util/Format.h"
+#include "Scripts/CommonComponent/AnimMgr/RewardTargets.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 
 #include <gameNetworkData.pb.h>
@@ -15,6 +16,7 @@ namespace Game {
 REGISTER_COMPONENT(MainExpBar)
 
 void MainExpBar::OnCreated() {
+    RewardTargets::Set(gameNetworkData::Experience, slider->Owner());
     RecalculatePercentages(false);
     PlayerModel::AddTypeOfPlayerAttributeChangedListener(gameNetworkData::Experience, this,
                                                          &MainExpBar::OnExperienceChanged);

@@ -15,8 +15,8 @@ namespace Game {
 
 class TaskRewardPop;
 
-// The slip on the home screen with the task of the moment. A tap takes the reward of a completed task, or shows where
-// the open one is done. Content/Views/Home/TaskPanel.json.
+// The slip with the task of the moment, on the home screen and in a chapter's battle. A tap takes the reward of a
+// completed task, or shows where the open one is done. Content/Views/Home/TaskPanel.json.
 class TaskPanel : public Engine::Component {
 public:
     // Each time the home screen is shown, and with each step of a task.

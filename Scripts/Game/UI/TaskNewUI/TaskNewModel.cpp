@@ -3,7 +3,9 @@
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/NetMgr/GameNetMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/ParseText.h"
+#include "Protocol/LogText.h"
 #include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
 #include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
 #include "Scripts/Game/UI/CommonUI/WaitingForUICtrl.h"
@@ -57,6 +59,14 @@ static void Sort(std::vector<gameNetworkData::AcceptTaskData>& tasks) {
     tasks = std::move(sorted);
 }
 
+static void LogProgress(const gameNetworkData::AcceptTaskData& task) {
+    Debug::Log([&task] {
+        std::string progress;
+        for (const auto& condition : task.list()) progress += Protocol::LogText(condition);
+        return Format("任务：{0}..{1}..{2}..任务进度：{3}", task.id(), task.status(), task.type(), progress);
+    });
+}
+
 // The whole list of one type; single tasks of others may come along.
 void TaskNewModel::OnTasksAccepted(InteractiveData& push) {
     if (!push.successful) return;
@@ -64,8 +74,11 @@ void TaskNewModel::OnTasksAccepted(InteractiveData& push) {
     const auto type = static_cast<TaskNewType>(accepted.type());
     TaskNewList* renewed = ListOf(type);
     if (renewed) renewed->tasks.clear();
-    for (const AcceptTaskData& task : accepted.accepttaskdatalist())
-        if (TaskNewList* list = ListOf(static_cast<TaskNewType>(task.type()))) list->tasks.push_back(task);
+    for (const AcceptTaskData& task : accepted.accepttaskdatalist()) {
+        const auto ownType = static_cast<TaskNewType>(task.type());
+        if (ownType == TaskNewType::MainTask) LogProgress(task);
+        if (TaskNewList* list = ListOf(ownType)) list->tasks.push_back(task);
+    }
     if (renewed) OnTaskListUpdated.Raise(type);
 }
 
@@ -87,8 +100,10 @@ void TaskNewModel::OnTaskProgress(InteractiveData& push) {
 
 // ---- claiming ----
 
+// Not in the way of the tutorial.
 static void ShowRewards(const std::vector<Article>& rewards) {
-    if (!rewards.empty()) UIMgr::ShowUI<CommonAwardUICtrl>({rewards});
+    if (!rewards.empty() && NoviceGuideMgr::IsFinishTheSection(NoviceGuideSection::Task))
+        UIMgr::ShowUI<CommonAwardUICtrl>({rewards});
 }
 
 void TaskNewModel::RequestFinishCommonTask(int taskId) {
@@ -104,8 +119,8 @@ void TaskNewModel::OnTaskFinished(InteractiveData& reply) {
     UIMgr::HideUI<WaitingForUICtrl>();
     if (!reply.successful) return OnTaskListUpdated.Raise(TaskNewType::MainTask);
     overTaskId = std::any_cast<int>(reply.paraml);
-    const auto rewards = ComUtil::GetRewardCommon(Read<gameNetwork::FinishCommonTaskResponse>(reply).rewardsdata());
-    if (NoviceGuideMgr::IsFinishTheSection(NoviceGuideSection::Task)) ShowRewards(rewards.rewardList);
+    const auto& finished = Read<gameNetwork::FinishCommonTaskResponse>(reply);
+    ShowRewards(ComUtil::GetRewardCommon(finished.rewardsdata()).rewardList);
     SetScoreRewardList();
     SetTaskStateForId(overTaskId);
     OnScoreUpdated.Raise();
@@ -133,11 +148,15 @@ void TaskNewModel::SetScoreRewardList() {
                 award.awardState = TaskNewAwardState::UnlockedNotGet;
 }
 
-void TaskNewModel::RequestGetScoreAward(int awardId, TaskNewType taskType) {
+void TaskNewModel::RequestGetScoreAward(int awardId, TaskNewType taskType, const MapPoint* mapObject) {
     UIMgr::ShowUI<WaitingForUICtrl>();
     gameNetworkData::Int5IdMsg request;
-    request.set_intvalue1(taskType == TaskNewType::WeekTask ? 2 : 1);
+    request.set_intvalue1(taskType == TaskNewType::WeekTask ? 2 : taskType == TaskNewType::DayTask ? 1 : 0);
     request.set_intvalue2(awardId);
+    if (mapObject) {
+        request.set_intvalue4(mapObject->x());
+        request.set_intvalue5(mapObject->y());
+    }
     GameNetMgr::Send(cmd::GetEveryTaskReward, &request, &OnScoreAwardGot, awardId);
 }
 

@@ -48,7 +48,9 @@ public:
 
     // Claims a task's reward; nothing happens for the task that was claimed last.
     static void RequestFinishCommonTask(int taskId);
-    static void RequestGetScoreAward(int awardId, TaskNewType taskType);
+    // Some chests are objects on the map.
+    using MapPoint = gameNetworkData::UnlimitedCoordinate;
+    static void RequestGetScoreAward(int awardId, TaskNewType taskType, const MapPoint* mapObject = nullptr);
 
     void Initialize() override;
     void InitializeGameData() override;

@@ -8,7 +8,6 @@
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
-#include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/Util/ComUtil.h"
 
 using namespace OrbFramework;
@@ -36,12 +35,7 @@ void BaseItemUI::SetCommonItemInfo_New(const Article& article, ItemState state, 
 
 void BaseItemUI::SetRewardShow(const Article& article, RewardStatus status, ItemState unpurchased) {
     const ItemState looks[] = {unpurchased, ItemState::StateMasked, ItemState::StateCanGet, ItemState::StateReceived};
-    SetCommonItemInfo_New(article, looks[static_cast<size_t>(status)], &BaseItemUI::OfferMore);
-}
-
-void BaseItemUI::OfferMore(BaseItemUI& slot) {
-    ComUtil::SetBaseItemClickShow(slot.itemId, slot.quality,
-                                  [item = slot.itemId] { CommonHintUICtrl::OfferMore(item); });
+    SetCommonItemInfo_New(article, looks[static_cast<size_t>(status)]);
 }
 
 void BaseItemUI::ShowAll(const std::vector<Engine::Ref<BaseItemUI>>& slots, const std::vector<Article>& articles) {

@@ -36,8 +36,6 @@ public:
     // A reward to claim. What must be bought first is covered, unless another look is wanted.
     void SetRewardShow(const OrbFramework::Article& article, RewardStatus status,
                        ItemState unpurchased = ItemState::StateMasked);
-    // An action for slots of shops and offers: explains the item and sells more of it.
-    static void OfferMore(BaseItemUI& slot);
     // One item in each slot; slots without one are hidden.
     static void ShowAll(const std::vector<Engine::Ref<BaseItemUI>>& slots,
                         const std::vector<OrbFramework::Article>& articles);

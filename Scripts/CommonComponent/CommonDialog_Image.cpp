@@ -30,6 +30,8 @@ void CommonDialog_Image::Show(const Article& article) {
     AnimMgr::PlayDialogAnimation_Show(*arrow);
 }
 
-void CommonDialog_Image::Hide() { AnimMgr::PlayDialogAnimation_Hide(*arrow); }
+void CommonDialog_Image::Hide() {
+    AnimMgr::PlayDialogAnimation_Hide(*arrow).Call([this] { Owner().SetActive(false); });
+}
 
 }

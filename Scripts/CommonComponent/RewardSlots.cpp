@@ -14,13 +14,11 @@ void RewardSlots::Show(const std::vector<Engine::Ref<BaseItemUI>>& slots, TwScro
     if (needsList) ShowList(list, rewards);
 }
 
-void RewardSlots::ShowList(TwScrollView& list, const std::vector<OrbFramework::Article>& rewards,
-                           const BaseItemUI::Action& action) {
+void RewardSlots::ShowList(TwScrollView& list, const std::vector<OrbFramework::Article>& rewards) {
     if (!list.IsInitailized()) list.Initialize(false);
     list.Event_OnRefreshScrollViewItem.Clear();
-    list.Event_OnRefreshScrollViewItem.Add([rewards, action](Engine::SceneObject& item, int index) {
-        item.Get<BaseItemUI>()->SetCommonItemInfo_New(rewards.at(static_cast<size_t>(index)), ItemState::StateNull,
-                                                      action);
+    list.Event_OnRefreshScrollViewItem.Add([rewards](Engine::SceneObject& item, int index) {
+        item.Get<BaseItemUI>()->SetCommonItemInfo_New(rewards.at(static_cast<size_t>(index)));
     });
     list.Refresh(static_cast<int>(rewards.size()));
 }

@@ -18,9 +18,8 @@ class RewardSlots {
 public:
     static void Show(const std::vector<Engine::Ref<BaseItemUI>>& slots, TwScrollView& list,
                      const std::vector<OrbFramework::Article>& rewards);
-    // All in the list. Without an action, a tap explains the item.
-    static void ShowList(TwScrollView& list, const std::vector<OrbFramework::Article>& rewards,
-                         const BaseItemUI::Action& action = {});
+    // All in the list.
+    static void ShowList(TwScrollView& list, const std::vector<OrbFramework::Article>& rewards);
 };
 
 }

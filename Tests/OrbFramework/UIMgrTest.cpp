@@ -127,6 +127,10 @@ TEST_F(UIMgrTest, PartsKeepTheirOrderInsideAView) {
         Show("BUI");
         UIMgr::HideUI("LayeredUI");
     }
+    Show("LayeredUI");
+    Show("BUI");
+    const NotingUICtrl* raised = Show("LayeredUI");  // from below, without having been hidden
+    EXPECT_EQ(raised->Owner().Find("top")->Get<Canvas>()->SortingOrder(), raised->Order() + 2);
 }
 
 TEST_F(UIMgrTest, ShowsTheTopViewAgainOnlyWithoutArguments) {

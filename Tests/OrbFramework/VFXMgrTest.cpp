@@ -85,3 +85,14 @@ TEST_F(VFXMgrTest, ATimerThatIsDueDoesNotEndTheNextPlay) {
     EXPECT_EQ(next, effect);
     EXPECT_TRUE(next->IsActive());
 }
+
+TEST_F(VFXMgrTest, OftenUsedEffectsAreThere) {
+    SceneObject& place = *Engine::Scene::Create("place");
+    for (SceneObject* effect :
+         {VFXMgr::PlayTouWeiEffects({}), VFXMgr::PlaytreasureChestOpenEffects({}),
+          VFXMgr::PlayDeadLandPurificationTip({}), VFXMgr::PlaySynthesis(place), VFXMgr::PlayJinbixing(place),
+          VFXMgr::PlayLockLighting(place), VFXMgr::PlaytreasureChestWaitEffects(place)})
+        EXPECT_TRUE(effect->IsActive());
+    Run(1.1);
+    EXPECT_EQ(place.ChildCount(), 2) << "some stay until they are given back";
+}

@@ -54,6 +54,14 @@ TEST_F(EquipmentScreensTest, SlotsFollowWhatIsWornAndStrengthened) {
     EXPECT_EQ(panel->Owner().FindDescendant("powerTxt")->Get<Label>()->Text(),
               std::to_string(Amount(gameNetworkData::playerBattleScore)));
 
+    PlayerModel::ModifyPlayerAttribute(gameNetworkData::Stone, 100);
+    EXPECT_TRUE(part(2, "redDot")->IsActive()) << "there is stone to spend";
+    EquipModel::UpdateEquipLevel(2);
+    EXPECT_FALSE(part(2, "redDot")->IsActive());
+    EXPECT_TRUE(part(3, "redDot")->IsActive()) << "the weakest one";
+    PlayerModel::ModifyPlayerAttribute(gameNetworkData::Stone, -Amount(gameNetworkData::Stone));
+    EXPECT_FALSE(part(3, "redDot")->IsActive());
+
     EquipModel::UpdateEquipLevel(7);
     EXPECT_EQ(part(7, "equipStrengthenTxt")->Get<Label>()->Text(), "+1") << "an empty slot, too";
 
@@ -77,6 +85,7 @@ TEST_F(EquipmentScreensTest, TheComparisonShowsWhatTheNewPieceBrings) {
     for (const auto& [attack, rises, falls] : cases) {
         UIMgr::ShowUI("EquipUI", {Piece(4, 25, attack)});
         EXPECT_TRUE(Find("EquipUI", "OldEquip").IsActive());
+        EXPECT_EQ(Find("EquipUI", "breakBtn").Get<Image>()->GetSprite()->Name(), "btn_lantern") << "a weaker piece";
         EXPECT_NE(TextOf("EquipUI", "combatTxt").find("-35"), std::string::npos);
         EXPECT_EQ(Find("EquipUI", "NewEquip/equipMainAttrs_0/attrUp").IsActive(), rises) << attack;
         EXPECT_EQ(Find("EquipUI", "NewEquip/equipMainAttrs_0/attrDown").IsActive(), falls) << attack;

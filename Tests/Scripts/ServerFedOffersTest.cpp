@@ -1,3 +1,6 @@
+#include "Engine/Scene/Scene.h"
+#include "Engine/Scene/Template.h"
+#include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "Scripts/Game/PlayerData/ActivityNewModel.h"
 #include "Scripts/Game/PlayerData/HeroPackModel.h"
@@ -27,6 +30,30 @@ TEST_F(ServerFedOffersTest, ActivitiesTellWhenTheyEnd) {
     AwaitEvent(ActivityNewModel::Event_RequestActivityOpenInfoSucceed);
     EXPECT_EQ(HeroPackModel::GetActivityEndTime(7), 1234);
     EXPECT_FALSE(HeroPackModel::GetActivityEndTime(8));
+}
+
+TEST_F(ServerFedOffersTest, TheHomeScreenShowsTheWayToEventsWhileTheyRun) {
+    const auto& home = ResMgr::Load<Engine::Template>("MainSceneUI")->Root();
+    Engine::SceneObject* column = Engine::Scene::Instantiate(*home.FindDescendant("activityCtrl"));
+    const auto isShown = [&](const char* button) { return column->FindDescendant(button)->IsActive(); };
+    EXPECT_FALSE(isShown("forgeActivityBtn") || isShown("cumulativeRechargeLotteryBtn"));
+
+    gameNetwork::RequestForgeActivityDataResponese festival;
+    festival.set_finishtime(TimerMgr::TimestampMillisecond() + 100'000);
+    Answer(cmd::RequestForgeActivityData, festival);
+    ForgeActivityModel::RequestForgeActivityData();
+    AwaitEvent(ForgeActivityModel::Event_RequesForgeActivityDataSucceed);
+    EXPECT_TRUE(isShown("forgeActivityBtn") && !isShown("cumulativeRechargeLotteryBtn"));
+
+    gameNetwork::CumulativeRechargeLotteryStatesResponse wheel;
+    wheel.set_activityendtime(TimerMgr::TimestampSecond() + 200);
+    Answer(cmd::CumulativeRechargeLotteryStates, wheel);
+    CumulativeRechargeLotteryModel::RequestStates();
+    AwaitEvent(CumulativeRechargeLotteryModel::OnStatesReceived);
+    EXPECT_TRUE(isShown("cumulativeRechargeLotteryBtn"));
+    clock->Step(101);
+    RunFrame();
+    EXPECT_TRUE(!isShown("forgeActivityBtn") && isShown("cumulativeRechargeLotteryBtn"));
 }
 
 TEST_F(ServerFedOffersTest, TheHuntListBringsScores) {
@@ -114,7 +141,8 @@ TEST_F(ServerFedOffersTest, TheWheelStopsAtThePrizeOfTheServer) {
     EXPECT_EQ(TextOf(screen, "leftCount"), "剩余次数 0");
     Run(5);
     EXPECT_TRUE(UIMgr::IsOpen("CommonAwardUI"));
-    EXPECT_NEAR(Find(screen, "lotterArrowImage").transform.Angle(), 247.5 - 360, .1) << "the middle of the third sector";
+    EXPECT_NEAR(Find(screen, "lotterArrowImage").transform.Angle(), 247.5 - 360, .1)
+        << "the middle of the third sector";
     Click(screen, "lotteryBtn");
     EXPECT_TRUE(IsShown(screen, "rechargeSliderVfx")) << "no turn is left";
 }

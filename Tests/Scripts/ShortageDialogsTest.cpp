@@ -1,11 +1,14 @@
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/InputField.h"
 #include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/TableMgr/GeneralRows.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/CommonComponent/AmountField.h"
 #include "Scripts/Game/PlayerData/FatigueModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
+#include "Scripts/Game/UI/CommonHintUI/SourceItem.h"
 #include "Scripts/Support/ScreenTest.h"
 
 #include <gameNetworkData.pb.h>
@@ -13,7 +16,7 @@
 using namespace Engine;
 using namespace Game;
 using gameNetworkData::Banknote, gameNetworkData::FatigueValue, gameNetworkData::Stone;
-using OrbFramework::UIMgr;
+using OrbFramework::UIMgr, OrbFramework::TableDataMgr, OrbFramework::ItemTableData;
 
 // Stone is sold in groups of 20 for 20 gems, energy in refills of 30 for 50 gems.
 class ShortageDialogsTest : public ScreenTest {
@@ -27,6 +30,15 @@ protected:
         throw std::logic_error("no panel is open");
     }
 };
+
+TEST_F(ShortageDialogsTest, WhatSaysThatItCanBeBoughtIsSold) {
+    for (const auto* item : TableDataMgr::GetAll<ItemTableData>()) {
+        if (std::ranges::count(item->sourceType, static_cast<int>(CommonHintSource::BuyGet)) == 0) continue;
+        CommonHintUICtrl::OfferMore(item->id);
+        EXPECT_TRUE(UIMgr::CurrentUI()) << item->id;
+        UIMgr::HideAllUI();
+    }
+}
 
 TEST_F(ShortageDialogsTest, WhatIsMissingIsSoldInGroups) {
     bool isTriedAgain = false;

@@ -1,4 +1,5 @@
 #include "Engine/Assets/TextAsset.h"
+#include "Engine/Drawing/Camera.h"
 #include "Engine/Drawing/Canvas.h"
 #include "Engine/Run/Time.h"
 #include "Engine/Widgets/Label.h"
@@ -70,6 +71,15 @@ TEST_F(TipsTest, FloatingTextsSwellAndGo) {
     Run(.6);
     EXPECT_NEAR(text->GetTransform().LocalScale().x, 2, .01);
     EXPECT_THROW(text->Show("", {}, 1, 0), std::invalid_argument);
+}
+
+TEST_F(TipsTest, AFloatingTextCanStayOnTheScreen) {
+    FloatingText* text = PoolMgr_FloatingText::Get();
+    text->GetTransform().SetPosition({-1000, 2, 0});
+    text->Show("Last words", {}, 1, 2).KeepOnScreen();
+    Run(.5);  // it is at its largest
+    const float width = text->Owner().GetInChildren<Label>()->PreferredWidth() * text->GetTransform().LocalToWorld().a;
+    EXPECT_NEAR(text->GetTransform().Position().x - width / 2, Camera::For(text->Owner())->ScreenToWorld({}).x, .05);
 }
 
 TEST_F(TipsTest, ANewToastSendsTheLastOneAway) {

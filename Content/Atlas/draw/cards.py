@@ -108,7 +108,7 @@ HOME = {'nav_hero': (hero_head, 5017), 'nav_recruit': (goods.scroll_piece, IRIS)
         'side_firstGift': (goods.gift_box, JADE, PAPER, blocks.lantern), 'side_monthCard': (goods.month_card,),
         'side_online': (goods.clock,), 'side_pass': (goods.ticket,), 'side_levelPass': (level_sign, True),
         'side_recommend': (things.heart,), 'side_forgeGet': (goods.chest,), 'side_forge': (anvil,),
-        'side_lottery': (wheel,), 'side_fund': (goods.coin,)}
+        'side_lottery': (wheel,), 'side_fund': (goods.coin,), 'side_vip': (goods.crown,)}
 PLAYER_HEADS = {5001: '#9fb4e8', 5003: '#f5c58a', 5005: '#a9dcc0', 5008: '#d9c3f2', 5010: '#f7bcd0', 5002: '#a9dcc0',
                 5004: '#f7bcd0', 5009: '#f5c58a', 5012: '#9fb4e8', 5015: '#d9c3f2', 5017: '#a9dcc0', 5020: '#f5c58a'}
 

@@ -2,7 +2,7 @@
 
 #include "Engine/Run/Fiber.h"
 #include "Engine/Scene/Register.h"
-#include "OrbFramework/Module/UIMgr/UIBase.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
 
 namespace OrbFramework {
 
@@ -12,6 +12,8 @@ static Engine::Fiber FollowLater(Engine::Ref<SetOrder> order) {
     co_await Engine::EndOfFrame();
     order->SetNewOrder();
 }
+
+void SetOrder::OnCreated() { UIMgr::Event_UIShow.Add(this, &SetOrder::SetNewOrder); }
 
 void SetOrder::OnEnabled() { Engine::Fibers::Start(*this, FollowLater(this)); }
 

@@ -7,8 +7,9 @@ namespace OrbFramework {
 // Keeps a canvas inside a view so many steps above the view's own, which gets a new order at every show.
 class SetOrder : public Engine::Component {
 public:
-    // Right away. By itself it does so at the end of the frame in which it is enabled.
+    // By itself it does so with every view that is shown, and at the end of the frame in which it is enabled.
     void SetNewOrder();
+    void OnCreated() override;
     void OnEnabled() override;
 
 private:

@@ -8,6 +8,7 @@
 #include "Scripts/CommonComponent/AnimMgr/RewardTargets.h"
 #include "Scripts/CommonComponent/PoolMgr/PoolMgr.h"
 #include "Scripts/CommonComponent/TipFly/TipFlyMgr.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 
 using namespace Engine;
 using namespace OrbFramework;
@@ -37,12 +38,25 @@ void AnimMgr::AddRewardDataAnimation(const Article& reward, Vector3 start, TipFl
     }
 }
 
-void AnimMgr::PlayTipFlyAnimationAndSuppliesChange(const Article& reward, Vector3 start, bool showNumber) {
-    constexpr int experience = 102;
+static void FlyGroup(const Article& reward, Vector3 start, TipFlyType type, float scale, bool showNumber) {
     if (const SceneObject* target = RewardTargets::Find(reward.id))
-        TipFlyMgr::Instance().PlayFlyAnimations(reward, start, target->transform.Position(), TipFlyType::MapToUI,
-                                                TipFlyAnimeCompleteCallBack, reward.id == experience ? .4f : .8f,
-                                                showNumber);
+        TipFlyMgr::Instance().PlayFlyAnimations(reward, start, target->transform.Position(), type,
+                                                AnimMgr::TipFlyAnimeCompleteCallBack, scale, showNumber);
+}
+
+constexpr int experience = 102;
+
+void AnimMgr::PlayTipFlyAnimationAndSuppliesChange(const Article& reward, Vector3 start, bool showNumber) {
+    FlyGroup(reward, start, TipFlyType::MapToUI, reward.id == experience ? .4f : .8f, showNumber);
+}
+
+void AnimMgr::PlayTipObjectFlyAnimationAndSuppliesChange(const Article& reward, Vector3 start) {
+    FlyGroup(reward, start, TipFlyType::MapToUI, .6f, true);
+}
+
+void AnimMgr::AddRewardDataAnimation_MergeScene(const Article& reward, Vector3 start, TipFlyType type) {
+    const bool isAtHome = GameMgr::CurrentState() == GameState::MergeScene;
+    if (isAtHome && reward.id == experience) FlyGroup(reward, start, type, .6f, true);
 }
 
 void AnimMgr::TipFlyAnimeCompleteCallBack(const TipFlyMessage& flight) {

@@ -31,6 +31,7 @@ void AnimMgr::ShowThirdLevelTip(std::string_view text) { TakeToast().Show(text, 
 void AnimMgr::ShowThirdLevelTip(std::string_view text, Vector3 worldPosition) {
     ThirdLevelTip& toast = TakeToast();
     toast.GetTransform().SetPosition(worldPosition);
+    toast.GetTransform().SetLocalPosition(toast.GetTransform().LocalPosition() - Vector3{0, 30, 0});  // it rises there
     toast.Show(text, ThirdLevelTip::Layout::TextAtPlace);
 }
 

@@ -51,6 +51,11 @@ public:
     // One group of icons with their amount, from the map.
     static void PlayTipFlyAnimationAndSuppliesChange(const OrbFramework::Article& reward, Engine::Vector3 start,
                                                      bool showNumber);
+    // The same for what lies on the map as an object.
+    static void PlayTipObjectFlyAnimationAndSuppliesChange(const OrbFramework::Article& reward, Engine::Vector3 start);
+    // One group of lights with their amount; only for experience, and only at home.
+    static void AddRewardDataAnimation_MergeScene(const OrbFramework::Article& reward, Engine::Vector3 start,
+                                                  TipFlyType type);
     // What happens when one of them lands: the end action for other flights of resources.
     static void TipFlyAnimeCompleteCallBack(const TipFlyMessage& flight);
 

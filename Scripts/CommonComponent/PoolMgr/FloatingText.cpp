@@ -1,5 +1,7 @@
 #include "Scripts/CommonComponent/PoolMgr/FloatingText.h"
 
+#include "Engine/Drawing/Camera.h"
+#include "Engine/Drawing/Screen.h"
 #include "Engine/Run/Time.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Label.h"
@@ -24,11 +26,23 @@ FloatingText& FloatingText::Show(std::string_view message, Color color, float si
     return *this;
 }
 
-// Swells to one and a half times its size, and shrinks back until half of its time is over.
+constexpr float swelling = .5f;
+
+void FloatingText::KeepOnScreen() {
+    const Camera* camera = Camera::For(Owner());
+    if (!camera) return;
+    const float half = Text->PreferredWidth() * GetTransform().LocalToWorld().a * (1 + swelling) / 2;
+    const float left = camera->ScreenToWorld({}).x + half, right = camera->ScreenToWorld(Screen::Size()).x - half;
+    Vector3 place = GetTransform().Position();
+    place.x = std::max(left, std::min(place.x, right));
+    GetTransform().SetPosition(place);
+}
+
+// Swells by half of its size, and shrinks back until half of its time is over.
 void FloatingText::OnStep() {
     float share = static_cast<float>(Time::Now() - enableTime) / duration;
-    float swelling = std::clamp(share < .25f ? 4 * share : 4 * (.5f - share), 0.f, 1.f);
-    GetTransform().SetLocalScale(showSize * (1 + .5f * swelling));
+    float swollen = std::clamp(share < .25f ? 4 * share : 4 * (.5f - share), 0.f, 1.f);
+    GetTransform().SetLocalScale(showSize * (1 + swelling * swollen));
     if (share > 1) Event_Over.Raise(*this);
 }
 

@@ -22,6 +22,8 @@ public:
 
     // For so many seconds from its activation on; throws when there are none.
     FloatingText& Show(std::string_view message, Engine::Color color, float size, float seconds);
+    // Moves it sideways to where all of it can be read, also at its largest.
+    void KeepOnScreen();
 
     void OnCreated() override;
     void OnEnabled() override;

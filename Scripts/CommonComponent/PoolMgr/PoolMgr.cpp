@@ -60,7 +60,7 @@ void PoolMgr::ShowDeadText(const SceneObject& hero) {
     constexpr int firstText = 148300001, behindLastText = 148300021;
     FloatingText* text = PoolMgr_FloatingText::Get();
     text->GetTransform().SetPosition(hero.transform.Position() + Vector3(hero.transform.Up() * 1.5f));
-    text->Show(L10Mgr::GetText(Random::Range(firstText, behindLastText)), {}, 1, 2);
+    text->Show(L10Mgr::GetText(Random::Range(firstText, behindLastText)), {}, 1, 2).KeepOnScreen();
 }
 
 void PoolMgr::OnStep() {

@@ -6,6 +6,7 @@
 #include "Engine/Widgets/Image.h"
 #include "Scripts/CommonComponent/TipFly/TipFlyMgr.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
+#include "Scripts/Game/Util/ComUtil.h"
 
 using namespace Engine;
 
@@ -25,9 +26,14 @@ void TipFlyUI::SetData(TipFlyMessage message, float newMultiple) {
     if (!isExperience) ShowIcon();
 }
 
+// Heroes fly as what their quality is worth, like they lie on the ground.
+static Sprite* IconOf(int id) {
+    return ComUtil::IsHeroId(id) ? SpriteAtlasMgr::GetSuppliedIcon(ComUtil::HeroId2SupplyId(id))
+                                 : SpriteAtlasMgr::GetObjectIcon(id);
+}
+
 void TipFlyUI::ShowIcon() {
-    image->SetSprite(data.iconId ? SpriteAtlasMgr::GetObjectIcon(data.iconId)
-                                 : SpriteAtlasMgr::LoadSprite(data.flyStr, "MergeScene"));
+    image->SetSprite(data.iconId ? IconOf(data.iconId) : SpriteAtlasMgr::LoadSprite(data.flyStr, "MergeScene"));
     image->SetNativeSize();
 }
 

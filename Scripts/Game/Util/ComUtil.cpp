@@ -90,7 +90,8 @@ void ComUtil::SetBaseItemClickShow(int itemId, int /*quality*/, Action callback)
     auto* hint = UIMgr::ShowUI<CommonHintUICtrl>({type});
     if (!hint) return;
     if (hasSources)
-        hint->CommonHint_ItemSource(itemId, callback);
+        hint->CommonHint_ItemSource(
+            itemId, callback ? callback : [itemId] { CommonHintUICtrl::OfferMore(itemId); });
     else
         hint->CommonHint_ItemDescribe(itemId);
 }

@@ -63,7 +63,8 @@ public:
 
     // Announces new heroes, one after another.
     static GetRewardData GetRewardCommon(const gameNetworkData::GetRewardsSucceedData& data);
-    // What a tap on an item's slot opens: the hero, where to get the item (with a way to buy it), or what it is.
+    // What a tap on an item's slot opens: the hero, where to get the item, or what it is. The callback is what its
+    // source "buy" does; without one it is sold at once.
     static void SetBaseItemClickShow(int itemId, int quality, Action callback = {});
 
     // ---- dialogs ----

@@ -9,6 +9,7 @@ static constexpr Habit habits[] = {
     {"EquipUI/outLine/buttons/equipBtn", 88},
     {"/breakBtn", 90},
     {"/speedUpButton", 95, 10000},
+    {"/action/strengthenBtn", 85, 3},  // in between another slot is chosen
     {"/BoxTipButton", 85, 0, "x"},
     {"/BoxTipButton", 65, 150},
     {"/autoMergeToggle", 85, 5},

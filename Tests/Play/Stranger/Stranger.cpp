@@ -3,6 +3,7 @@
 #include "App/Play/ScriptPlayer.h"
 #include "Engine/Run/Clock.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/PlayerData/EquipModel.h"
 
 #include <algorithm>
 #include <fmt/format.h>
@@ -87,6 +88,7 @@ int Stranger::Eagerness(const Sight& sight, const Spot& spot) const {
     if (IsWayOut(spot)) return 0;
     const bool isTooSoon = sight.View() == home && Clock::UtcMilliseconds() < nextErrand;
     if (spot.Name() == "breakBtn" && !IsWorse(sight)) return 0;
+    if (spot.Name() == "strengthenBtn" && EquipModel::GetAbleToBeStrengthenedEquipment() == 0) return 0;
     const Habit* habit = Habit::For(spot);
     if (habit && habit->eagerness == Habit::never) return 0;
     if (isTooSoon && (!habit || habit->eagerness <= dotted)) return 0;

@@ -1,5 +1,6 @@
 #include "Engine/Run/Time.h"
 #include "Scripts/Game/NewBattle/System/BonusMgr.h"
+#include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
 #include "Scripts/Support/BattleScreens.h"
 
@@ -82,6 +83,22 @@ TEST_F(BattleResultTest, WhoLeavesARestKeepsWhatHeHasAndNoMore) {
     EXPECT_FALSE(BattleStage::IsRunning());
     EXPECT_EQ(Amount(Copper), copper + 10);
     EXPECT_EQ(ChapterModel::CurrentChapterId(), 1);
+}
+
+TEST_F(BattleResultTest, WhereARewardComesFromLeadsNobodyAway) {
+    GameModelMgr::Chapter().BattleResult(true);
+    CommonHintUICtrl::ShowSources(Copper);
+    EXPECT_TRUE(Shown("sourceItems_0/arrow")) << "it can be bought here too";
+    EXPECT_FALSE(Shown("sourceItems_1/arrow"));
+    Click("sourceItems_1");
+    EXPECT_TRUE(OrbFramework::UIMgr::IsOpen("BattleResultUI")) << "nothing else ends the battle";
+}
+
+TEST_F(BattleResultTest, ARestEndsHoweverItsScreenGoes) {
+    Engine::Time::SetScale(0);
+    OrbFramework::UIMgr::ShowUI("PauseUI");
+    OrbFramework::UIMgr::HideAllUIButMain();
+    EXPECT_EQ(Engine::Time::Scale(), 1);
 }
 
 TEST_F(BattleResultTest, ItsClockGoesWithTheBattle) {

@@ -1,9 +1,11 @@
+#include "OrbFramework/Util/Format.h"
 #include "Scripts/Game/Adventure/GestureBaseMgr.h"
 #include "Scripts/Game/NewBattle/BabelTowerModel.h"
 #include "Scripts/Game/NewBattle/Buff/BuffMgr.h"
 #include "Scripts/Game/NewBattle/TowerModel.h"
 #include "Scripts/Game/NoviceGuide/Bootstraps.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
+#include "Scripts/Game/UI/TowerUI/TowerItem.h"
 #include "Scripts/Support/BattleScreens.h"
 
 #include <gameNetworkData.pb.h>
@@ -100,6 +102,25 @@ TEST_F(TowerTest, TheListShowsWhichFloorsAreDone) {
     Click("challengeBtn");  // above the last floor there is nobody to fight
     EXPECT_FALSE(BattleStage::IsRunning());
     EXPECT_TRUE(OrbFramework::UIMgr::IsOpen("TowerUI"));
+}
+
+TEST_F(TowerTest, TheListOpensAtTheFloorThatIsNext) {
+    std::string floors;
+    for (int id = 1; id <= 20; id++)
+        floors += OrbFramework::Format(R"({0}{"id": {1}, "enemyLineup": [5002], "enemyLineupLevel": [1]})",
+                                       id == 1 ? "" : ",", id);
+    BeginWith("TowerTableData", "[" + floors + "]");
+    while (TowerModel::CurrentTower < 12) TowerModel::ModifyTowerCount();
+    OrbFramework::UIMgr::ShowUI("TowerUI");
+    Run(2);
+    const auto view = Shown("babelUIAPScrollView/viewport")->transform.WorldRect();
+    int openFloors = 0;
+    for (const TowerItem* floor : Shown("TowerUI")->GetAllInChildren<TowerItem>()) {
+        if (floor->Owner().FindDescendant("maskGo")->IsActive()) continue;
+        openFloors++;
+        EXPECT_TRUE(view.Contains(floor->Owner().transform.WorldRect().Center()));
+    }
+    EXPECT_EQ(openFloors, 1);
 }
 
 TEST_F(TowerTest, TheTutorialsAdventureStandsOutOnce) {

@@ -10,6 +10,8 @@
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/Util/ComUtil.h"
 
+#include <map>
+
 using namespace OrbFramework;
 
 namespace Game {
@@ -39,12 +41,13 @@ int CommonRewardItem::GetRewardGrade(int id) {
 }
 
 std::string CommonRewardItem::GetCommonRewardItemBlueprintName(QualityBoxSize size) {
-    switch (size) {
-    case QualityBoxSize::QualityBox_55: return "CommonRewardItem_92";
-    case QualityBoxSize::QualityBox_60: return "CommonRewardItem_97";
-    case QualityBoxSize::QualityBox_75: return "CommonRewardItem_112";
-    }
-    return "";
+    static const std::map<QualityBoxSize, std::string> names{{QualityBoxSize::QualityBox_55, "CommonRewardItem_92"},
+                                                             {QualityBoxSize::QualityBox_60, "CommonRewardItem_97"},
+                                                             {QualityBoxSize::QualityBox_75, "CommonRewardItem_112"}};
+    auto found = names.find(size);
+    std::string name = found == names.end() ? "" : found->second;
+    Debug::LogI(name);
+    return name;
 }
 
 void CommonRewardItem::GetCommonRewardItemBlueprintAsync(CommonRewardSize size,

@@ -26,8 +26,8 @@ static const std::vector<Article>& Drops() { return GameModelMgr::Chapter().Bonu
 
 void PauseUICtrl::OnCreate() {
     view->buttonGoHome->Event_Clicked.Add(this, &PauseUICtrl::OnButtonGoHomeClick);
-    view->buttonContinue->Event_Clicked.Add(this, &PauseUICtrl::OnButtonContinueClick);
-    view->buttonClose->Event_Clicked.Add(this, &PauseUICtrl::OnButtonContinueClick);
+    view->buttonContinue->Event_Clicked.Add(this, &UIBase::HideThisUI);
+    view->buttonClose->Event_Clicked.Add(this, &UIBase::HideThisUI);
 }
 
 void PauseUICtrl::OnShow(const UIArgs&) {
@@ -36,16 +36,13 @@ void PauseUICtrl::OnShow(const UIArgs&) {
     RewardSlots::Show(view->items, *view->aPScrollView, Drops());
 }
 
+// However it closes. At normal speed, also after a faster battle.
+void PauseUICtrl::OnHide() { GameModelMgr::SetBattleTimeScale(1); }
+
 void PauseUICtrl::OnButtonGoHomeClick() {
-    OnButtonContinueClick();
+    HideThisUI();
     PlayerModel::AddRewards(Drops());
     SceneMgr::SwitchScene(GameState::AdventureScene, GameState::MergeScene);
-}
-
-// At normal speed, also after a faster battle.
-void PauseUICtrl::OnButtonContinueClick() {
-    GameModelMgr::SetBattleTimeScale(1);
-    UIMgr::HideUI(*this);
 }
 
 }

@@ -7,15 +7,15 @@ namespace Game {
 class PauseView;
 
 // A rest in a chapter battle. Whoever goes home from here keeps what the battle has brought so far. Its caller stops
-// the time.
+// the time; it goes on when this view is gone.
 class PauseUICtrl : public OrbFramework::UIBase {
 public:
     void OnCreate() override;
     void OnShow(const OrbFramework::UIArgs&) override;
+    void OnHide() override;
 
 private:
     void OnButtonGoHomeClick();
-    void OnButtonContinueClick();
 
     Engine::Ref<PauseView> view;
     BOOST_DESCRIBE_CLASS(PauseUICtrl, (OrbFramework::UIBase), (), (), (view))

@@ -7,6 +7,7 @@
 #include "OrbFramework/Module/TableMgr/GeneralRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "OrbFramework/Util/Format.h"
 #include "Scripts/CommonComponent/BaseItemUI.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
@@ -40,7 +41,7 @@ void CommonHintPanel_BuyConfim::ShowItem(const Article& goods) {
     if (quality != 0) iconBg->SetSprite(SpriteAtlasMgr::GetQualityBgNameByQuality(quality));
     itemIcon->SetSprite(SpriteAtlasMgr::GetObjectIcon(goods.id));
     itemCountText->Owner().SetActive(goods.count > 1);
-    itemCountText->SetText(std::to_string(goods.count));
+    itemCountText->SetText(Format("x{0}", goods.count));
 }
 
 // From a copy: the action may open this panel for something else.

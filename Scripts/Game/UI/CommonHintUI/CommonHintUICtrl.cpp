@@ -77,6 +77,7 @@ void CommonHintUICtrl::ShowShortage(int itemId) {
 void CommonHintUICtrl::OfferMore(int itemId) {
     Close();
     if (itemId == gameNetworkData::Banknote) return PayMallUICtrl::ShowDiamonds();
+    if (itemId == gameNetworkData::monthCardDay) return void(UIMgr::ShowUI("MonthCardNewUI"));
     const bool isEnergy = itemId == gameNetworkData::FatigueValue;
     auto* hint =
         UIMgr::ShowUI<CommonHintUICtrl>({isEnergy ? CommonHintType::Type_BuyTimes : CommonHintType::Type_MoneyDeficit});

@@ -44,7 +44,8 @@ public:
     static void ShowSources(int itemId);
     // The same for a price that the player can't pay, which a toast says first. Banknotes have their own shop.
     static void ShowShortage(int itemId);
-    // Sells more of an item: energy by the refill, other resources by the group, banknotes in their shop.
+    // Sells more of an item: energy by the refill, other resources by the group, banknotes and month cards on their own
+    // screens.
     static void OfferMore(int itemId);
     // Asks first. The action takes the price, which the player can pay.
     static void ConfirmPurchase(const Article& price, const std::vector<Article>& goods, Action buy);

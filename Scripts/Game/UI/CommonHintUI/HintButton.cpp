@@ -14,13 +14,17 @@ REGISTER_COMPONENT(HintButton)
 void HintButton::OnCreated() { Owner().Get<Engine::Button>()->Event_Clicked.Add(this, &HintButton::OnClick); }
 
 void HintButton::SetAnswer(HintAnswer newAnswer) {
-    static constexpr std::string_view sprites[] = {"common_btn_green", "common_btn_yellow", "common_btn_red"};
+    constexpr Engine::Color white, ink{.114f, .133f, .22f};
+    static constexpr struct {
+        std::string_view sprite;
+        Engine::Color words;
+    } looks[] = {{"common_btn_green", white}, {"common_btn_yellow", ink}, {"common_btn_red", white}};
     answer = std::move(newAnswer);
     CommonHintUICtrl::ShowText(label, answer.text);
-    auto look = static_cast<size_t>(answer.look);
-    if (look >= std::size(sprites)) return;
-    Owner().Get<Engine::Image>()->SetSprite(SpriteAtlasMgr::LoadSprite(sprites[look], SpriteAtlasMgr::Common));
-    label->SetColor({1, 1, 1, 1});
+    const auto look = static_cast<size_t>(answer.look);
+    if (look >= std::size(looks)) return;
+    Owner().Get<Engine::Image>()->SetSprite(SpriteAtlasMgr::LoadSprite(looks[look].sprite, SpriteAtlasMgr::Common));
+    label->SetColor(looks[look].words);
 }
 
 // From a copy: the action may give this button another answer.

@@ -5,6 +5,7 @@
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
+#include "Scripts/Game/NewBattle/GameModelMgr.h"
 #include "Scripts/Game/NoviceGuide/Bootstraps.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 
@@ -31,9 +32,14 @@ void SourceItem::SetSourceItemShow(CommonHintSource source, std::function<void()
     buyBtnCallBack = std::move(buy);
     auto index = static_cast<size_t>(source);
     if (index < std::size(sourceTexts)) TextExpansion::SetText(sourceText, sourceTexts[index]);
+    arrow->SetActive(LeadsSomewhere());
 }
 
+// A battle, and the screen of its result, are left by their own ways, which pay and tidy up.
+bool SourceItem::LeadsSomewhere() const { return itemSource == CommonHintSource::BuyGet || !GameModelMgr::CurModel(); }
+
 void SourceItem::OnGoBtnClick() {
+    if (!LeadsSomewhere()) return;
     CommonHintUICtrl::Close();
     if (itemSource == CommonHintSource::BuyGet) {
         if (auto buy = buyBtnCallBack) buy();

@@ -32,11 +32,13 @@ public:
     void SetSourceItemShow(CommonHintSource source, std::function<void()> buy);
 
 private:
+    bool LeadsSomewhere() const;
     void OnGoBtnClick();
 
     Engine::Ref<Engine::Button> goBtn;
     Engine::Ref<Engine::Label> sourceText;
-    BOOST_DESCRIBE_CLASS(SourceItem, (Engine::Component), (), (), (goBtn, sourceText))
+    Engine::Ref<Engine::SceneObject> arrow;
+    BOOST_DESCRIBE_CLASS(SourceItem, (Engine::Component), (), (), (goBtn, sourceText, arrow))
     CommonHintSource itemSource{};
     std::function<void()> buyBtnCallBack;
 };

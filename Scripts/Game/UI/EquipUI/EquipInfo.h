@@ -37,6 +37,8 @@ public:
 private:
     void SetEquipInfo();
     void SetDiffData();
+    // Than the worn piece.
+    bool IsBetter() const;
     void OnEquipBtnClick();
     void OnBreakBtnClick();
 

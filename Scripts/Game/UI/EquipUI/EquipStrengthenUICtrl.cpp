@@ -74,8 +74,8 @@ void EquipStrengthenUICtrl::ShowEquipInfo() {
 
     // One bonus for all attributes of the slot's piece.
     const std::string bonus = Format("{0:0}%", now.percentAddition * 100);
-    const std::string gain =
-        Format("{0}<color=#7FE640>(+{1:0}%)</color>", bonus, (next.percentAddition - now.percentAddition) * 100);
+    const std::string gain = Format("{0:0}%<color=#7FE640>(+{1:0}%)</color>", next.percentAddition * 100,
+                                    (next.percentAddition - now.percentAddition) * 100);
     size_t line = 0;
     for (EAttrType type : {EAttrType::Attack, EAttrType::MaxHp, EAttrType::Defence})
         if (const auto* row = TableDataMgr::GetSingle<AttributeTableData>(static_cast<int>(type)))

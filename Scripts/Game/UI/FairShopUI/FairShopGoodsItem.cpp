@@ -34,7 +34,7 @@ void FairShopGoodsItem::SetFairShopGoodsItemShow(const Slot& newSlot) {
     goods->SetActive(true);
     mask->SetActive(false);
     TextExpansion::SetText(goodsNameText, row.nameText);
-    goodsItem->SetCommonItemInfo_New({slot.itemid(), slot.itemcount()}, ItemState::StateNull, &BaseItemUI::OfferMore);
+    goodsItem->SetCommonItemInfo_New({slot.itemid(), slot.itemcount()});
     soldOut->SetActive(isSoldOut);
     buyBtn->Owner().SetActive(!isSoldOut);
     goodsNameText->Owner().SetActive(!isSoldOut);

@@ -12,6 +12,8 @@
 #include "Scripts/Game/UI/FirstGiftUI/FirstGiftUIModel.h"
 #include "Scripts/Game/UI/FirstGiftUI/FirstGiftView.h"
 
+#include <cmath>
+
 using namespace OrbFramework;
 
 namespace Game {
@@ -31,17 +33,10 @@ void FirstGiftUICtrl::OnShow(const UIArgs&) {
     TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear);
     TextExpansion::SetText(view->buyBtnText, offer.priceText);
     TextExpansion::SetText(view->originalPriceText, offer.originalPriceText);
-    TextExpansion::SetText(view->discountText, 200004011, offer.discount * 10);
-    SetAwardShow();
+    // Some languages tell the tenths that are paid, others the percentage that is saved.
+    TextExpansion::SetText(view->discountText, 200004011, offer.discount * 10, std::lround((1 - offer.discount) * 100));
+    BaseItemUI::ShowAll(view->giftItem, FirstGiftUIModel::Awards());
     SetHeroShow(offer.reward.at(0).id);
-}
-
-// The seat comes with the hero: nobody grants it as an item.
-void FirstGiftUICtrl::SetAwardShow() {
-    constexpr Article seat{601, 1};
-    std::vector<Article> awards = FirstGiftUIModel::PurchaseTableData().reward;
-    awards.push_back(seat);
-    BaseItemUI::ShowAll(view->giftItem, awards);
 }
 
 void FirstGiftUICtrl::SetHeroShow(int heroId) {

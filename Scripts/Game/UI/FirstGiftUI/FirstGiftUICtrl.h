@@ -13,7 +13,6 @@ public:
     void OnShow(const OrbFramework::UIArgs&) override;
 
 private:
-    void SetAwardShow();
     void SetHeroShow(int heroId);
     void HideThisUI() override;
 

@@ -57,13 +57,22 @@ const PurchaseTableData& FirstGiftUIModel::PurchaseTableData() {
     return *PayMallModel::GetTypeOfPurchaseTableData(recharge::FirstGift).at(0);
 }
 
+// The seat comes with the hero: nobody grants it as an item.
+std::vector<Article> FirstGiftUIModel::Awards() {
+    constexpr Article seat{601, 1};
+    std::vector<Article> awards = PurchaseTableData().reward;
+    awards.push_back(seat);
+    return awards;
+}
+
 void FirstGiftUIModel::BuyFirstGift() {
     if (!IsFirstGiftPurchased()) PurchaseMgr::Purchase(recharge::FirstGift, PurchaseTableData().id);
 }
 
 void FirstGiftUIModel::GrantGift(const OrbFramework::PurchaseTableData& row) {
     PlayerModel::GameData().set_isfirstgiftpurchased(true);
-    CommonAwardUICtrl::Grant(row.reward);
+    PlayerModel::AddRewards(row.reward);
+    UIMgr::ShowUI<CommonAwardUICtrl>({Awards()});
     OnFirstGiftPurchased.Raise();
 }
 

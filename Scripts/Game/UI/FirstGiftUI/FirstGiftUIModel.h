@@ -1,7 +1,10 @@
 #pragma once
 
 #include "Engine/Core/Event.h"
+#include "OrbFramework/Module/TableMgr/TableValues.h"
 #include "Scripts/Game/PlayerData/DailyModel.h"
+
+#include <vector>
 
 namespace OrbFramework {
 class UIBase;
@@ -20,6 +23,8 @@ public:
     static inline Engine::Event<> OnFirstGiftPurchased;
     static const OrbFramework::PurchaseTableData& PurchaseTableData();
     static void BuyFirstGift();
+    // As the player is shown them.
+    static std::vector<OrbFramework::Article> Awards();
 
 protected:
     void ResetDay() override;

@@ -36,11 +36,13 @@ void ForgeActivityModel::Initialize() {
     });
 }
 
+// The home screen shows the way to the festival by the reply.
 void ForgeActivityModel::InitializeGameData() {
     curCount = 0;
     endTime = 0;
     isClaimed.clear();
     buyCounts.clear();
+    RequestForgeActivityData();
 }
 
 void ForgeActivityModel::RequestForgeActivityData() {

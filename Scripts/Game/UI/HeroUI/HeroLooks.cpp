@@ -69,7 +69,7 @@ HeroLooks::Pieces HeroLooks::PiecesOf(const gameNetworkData::HeroData& hero) {
 }
 
 std::string HeroLooks::SeatCount() {
-    return Format("{0}：<color=#A5E280>{1}/{2}</color>", L10Mgr::GetText(120001001), HeroModel::HeroTeamDatas.Size(),
+    return Format("{0}<color=#A5E280>{1}/{2}</color>", L10Mgr::GetText(120001001), HeroModel::HeroTeamDatas.Size(),
                   HeroModel::CurrentMaxSeatCount);
 }
 

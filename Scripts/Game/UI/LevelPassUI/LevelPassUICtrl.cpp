@@ -52,6 +52,7 @@ void LevelPassUICtrl::ShowTrack(LevelPassType track) {
         tab.label->SetColor(isSelected ? selected : unselected);
     }
     Refresh();
+    ShowNextStep();
 }
 
 void LevelPassUICtrl::ShowProgress() {

@@ -9,6 +9,7 @@
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/CumulativeRechargeLotteryUI/CumulativeRechargeLotteryModel.h"
 #include "Scripts/Game/UI/FirstGiftUI/FirstGiftUIModel.h"
+#include "Scripts/Game/UI/ForgeActivityUI/ForgeActivityModel.h"
 
 namespace Game {
 
@@ -35,7 +36,8 @@ void ActivityButtonsCtrl::OnCreated() {
     drawFundBtn->Event_Clicked.Add(this, [] { HeroPackModel::GetDrawFundData(true); });
     HeroPackModel::Event_DrawFundDataChanged.Add(this, &ActivityButtonsCtrl::CheckToShowHeroPack);
     scroll->Event_Changed.Add(this, [this](Engine::Vector2 position) { moreBelow->SetActive(position.y > .01f); });
-    CumulativeRechargeLotteryModel::OnStatesReceived.Add(this, &ActivityButtonsCtrl::CheckToShowLottery);
+    CumulativeRechargeLotteryModel::OnStatesReceived.Add(this, &ActivityButtonsCtrl::CheckToShowEvents);
+    ForgeActivityModel::Event_RequesForgeActivityDataSucceed.Add(this, &ActivityButtonsCtrl::CheckToShowEvents);
     FirstGiftUIModel::OnFirstGiftPurchased.Add(this, [this] { firstGiftBtn->Owner().SetActive(false); });
 }
 
@@ -43,6 +45,7 @@ void ActivityButtonsCtrl::OnCreated() {
 void ActivityButtonsCtrl::OnEnabled() {
     firstGiftBtn->Owner().SetActive(!FirstGiftUIModel::IsFirstGiftPurchased());
     CheckToShowHeroPack();
+    CheckToShowEvents();
 }
 
 // Only a server knows what is in it.
@@ -50,19 +53,24 @@ void ActivityButtonsCtrl::CheckToShowHeroPack() {
     drawFundBtn->Owner().SetActive(!HeroPackModel::drawFundDataList.empty());
 }
 
-// While the server says that it runs, for who has come far enough.
-void ActivityButtonsCtrl::CheckToShowLottery() {
+void ActivityButtonsCtrl::CheckToShowEvents() {
+    constexpr int64_t milliseconds = 1000;
+    const bool isFarEnough = PlayerModel::Level() >= CumulativeRechargeLotteryModel::NeedLevel;
+    const int64_t lotteryEnd = isFarEnough ? CumulativeRechargeLotteryModel::EndTime * milliseconds : 0;
+    ShowUntil(cumulativeRechargeLotteryBtn, lotteryEnd, lotteryHideTimer);
+    ShowUntil(forgeActivityBtn, ForgeActivityModel::endTime, forgeHideTimer);
+}
+
+// An event runs until its end, which the server tells: without one it doesn't run.
+void ActivityButtonsCtrl::ShowUntil(const Engine::Ref<Engine::Button>& button, int64_t endMillisecond, int& hideTimer) {
     using OrbFramework::TimerMgr;
-    const int64_t end = CumulativeRechargeLotteryModel::EndTime;
-    const bool isShown =
-        end > TimerMgr::TimestampSecond() && PlayerModel::Level() >= CumulativeRechargeLotteryModel::NeedLevel;
-    cumulativeRechargeLotteryBtn->Owner().SetActive(isShown);
-    TimerMgr::Stop(lotteryHideTimer);
-    if (isShown)
-        lotteryHideTimer =
-            TimerMgr::StartTimerWithTimestamp(end, [button = cumulativeRechargeLotteryBtn](const std::any&) {
-                if (button) button->Owner().SetActive(false);
-            });
+    const bool isRunning = endMillisecond > TimerMgr::TimestampMillisecond();
+    button->Owner().SetActive(isRunning);
+    TimerMgr::Stop(hideTimer);
+    if (isRunning)
+        hideTimer = TimerMgr::StartTimerWithMillisecondTimestamp(endMillisecond, [button](const std::any&) {
+            if (button) button->Owner().SetActive(false);
+        });
 }
 
 }

@@ -2,6 +2,8 @@
 
 #include "Engine/Scene/Component.h"
 
+#include <cstdint>
+
 namespace Engine {
 class Button;
 class ScrollRect;
@@ -17,7 +19,8 @@ public:
 
 private:
     void CheckToShowHeroPack();
-    void CheckToShowLottery();
+    void CheckToShowEvents();
+    static void ShowUntil(const Engine::Ref<Engine::Button>& button, int64_t endMillisecond, int& hideTimer);
 
     Engine::Ref<Engine::Button> firstChargeBtn, firstGiftBtn, monthCardBtn, signInBtn, giftBtn, passBtn, levelPassBtn,
         dailyCountOfForgingGetBtn, cumulativeRechargeLotteryBtn, forgeActivityBtn, drawFundBtn;
@@ -27,7 +30,7 @@ private:
                          (firstChargeBtn, firstGiftBtn, monthCardBtn, signInBtn, giftBtn, passBtn, levelPassBtn,
                           dailyCountOfForgingGetBtn, cumulativeRechargeLotteryBtn, forgeActivityBtn, drawFundBtn,
                           scroll, moreBelow))
-    int lotteryHideTimer = 0;
+    int lotteryHideTimer = 0, forgeHideTimer = 0;
 };
 
 }

@@ -38,6 +38,9 @@ void ChestCtrlPanel::OnCreated() {
     PlayerModel::OnLevelChanged.Add(this, &ChestCtrlPanel::SetFunctionBtnShow);
     PlayerModel::AddTypeOfPlayerAttributeChangedListener(gameNetworkData::playerBattleScore, this,
                                                          &ChestCtrlPanel::ShowPower);
+    EquipModel::Event_WearEquipSucceed.Add(this, &ChestCtrlPanel::ShowStrengthenDot);
+    PlayerModel::AddTypeOfPlayerAttributeChangedListener(gameNetworkData::Stone, this,
+                                                         &ChestCtrlPanel::ShowStrengthenDot);
 }
 
 void ChestCtrlPanel::Show() {
@@ -48,6 +51,7 @@ void ChestCtrlPanel::Show() {
     SetFunctionBtnShow();
     ShowPower();
     ShowChestLevel();
+    ShowStrengthenDot();
 }
 
 void ChestCtrlPanel::SetSceneObjectActive(bool isActive) {
@@ -75,10 +79,24 @@ void ChestCtrlPanel::SetEquipItemData(const EquipItemData& piece) {
 
 void ChestCtrlPanel::Event_UpGradeEquipSucceed(int slot) {
     equipItems.at(static_cast<size_t>(slot - 1))->SetGradeLevel();
+    ShowStrengthenDot();
+}
+
+// One dot tells that there is stone to spend: on the piece in the slot that is strengthened least.
+void ChestCtrlPanel::ShowStrengthenDot() {
+    int weakest = 0;
+    for (const auto& item : equipItems) {
+        const int slot = item->feild;
+        if (!EquipModel::IsWornEquip(slot) || !EquipModel::AbleToBeStrengthenedEquipment(slot)) continue;
+        if (weakest == 0 || item->equipLevel < equipItems[static_cast<size_t>(weakest - 1)]->equipLevel) weakest = slot;
+    }
+    for (const auto& item : equipItems) item->SetRedDot(weakest != 0 && item->feild == weakest);
 }
 
 void ChestCtrlPanel::SetFunctionBtnShow() {
-    ImageExpand::SetGrayMode(*talentBtn, PlayerModel::Level() < talentLv);
+    const bool hasTalents = PlayerModel::Level() >= talentLv;
+    ImageExpand::SetGrayMode(*talentBtn, !hasTalents);
+    talentNews->SetActive(hasTalents);
     ImageExpand::SetToGrayMode(*gemBtn);
 }
 

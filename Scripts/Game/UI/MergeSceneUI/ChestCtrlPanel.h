@@ -38,13 +38,14 @@ private:
     void SetFunctionBtnShow();
     void ShowPower();
     void ShowChestLevel();
+    void ShowStrengthenDot();
 
     void Event_UpGradeEquipSucceed(int slot);
     void OnEquipItemClick(BaseEquipItem& item);
     void OnTalentBtnClick();
     void OnGemBtnClick();
 
-    Engine::Ref<Engine::SceneObject> chestCtrlPanelGO, backgroundGO, heroStandGO;
+    Engine::Ref<Engine::SceneObject> chestCtrlPanelGO, backgroundGO, heroStandGO, talentNews;
     std::vector<Engine::Ref<BaseEquipItem>> equipItems;  // by slot
     Engine::Ref<Engine::Button> gemBtn;
     Engine::Ref<Engine::Label> chestLevelTxt, powerTxt;
@@ -52,8 +53,8 @@ private:
     Engine::Ref<EquipChestInfoPanel> InfoPanel;
     int talentLv = 0;  // of the player, for the talents to open
     BOOST_DESCRIBE_CLASS(ChestCtrlPanel, (Engine::Component), (talentBtn), (),
-                         (chestCtrlPanelGO, backgroundGO, heroStandGO, equipItems, gemBtn, chestLevelTxt, powerTxt,
-                          chestLvPopFinger, InfoPanel, talentLv))
+                         (chestCtrlPanelGO, backgroundGO, heroStandGO, talentNews, equipItems, gemBtn, chestLevelTxt,
+                          powerTxt, chestLvPopFinger, InfoPanel, talentLv))
 };
 
 }

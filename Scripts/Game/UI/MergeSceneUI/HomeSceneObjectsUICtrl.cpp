@@ -46,6 +46,7 @@ void HomeSceneObjectsUICtrl::OnCreated() {
         {vipBtn, [] { UIMgr::ShowUI("PayMallUI", {2}); }},
         {settingtBtn, [] { UIMgr::ShowUI("SettingNewUI"); }},
         {levelSelectButton, [this] { OnLevelSelectButtonClick(); }},
+        {levelSelectShade, [this] { ShowLevels(false); }},
     };
     for (const Entry& entry : entries) entry.button->Event_Clicked.Add(this, entry.onClick);
     levelSelectPanel->OnLevelSelect.Add(this, [this](int level) {

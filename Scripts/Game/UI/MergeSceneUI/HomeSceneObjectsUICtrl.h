@@ -57,7 +57,7 @@ private:
     void ReturnAtOnce();
 
     Engine::Ref<Engine::Button> trainButton, fairShopButton, activityButton, buildButton, strongButton,
-        levelSelectButton, vipBtn, settingtBtn;
+        levelSelectButton, levelSelectShade, vipBtn, settingtBtn;
     Engine::Ref<Engine::Label> levelSelectButtonText;
     // The list's switch: a dark pill with an arrow, and with the list open its tab.
     Engine::Ref<Engine::Image> levelSelectPill, levelSelectTip;
@@ -73,9 +73,9 @@ private:
     BOOST_DESCRIBE_CLASS(HomeSceneObjectsUICtrl, (Engine::Component),
                          (adventureButton, heroButton, heroRecruitmentButton), (),
                          (trainButton, fairShopButton, activityButton, buildButton, strongButton, levelSelectButton,
-                          vipBtn, settingtBtn, levelSelectButtonText, levelSelectPill, levelSelectTip, levelSelectPanel,
-                          vsSkeletal, movePart, castleInfo, recoverFatigue, heroStandPanel, battleSceneObjectsCtrl,
-                          hands, touches))
+                          levelSelectShade, vipBtn, settingtBtn, levelSelectButtonText, levelSelectPill, levelSelectTip,
+                          levelSelectPanel, vsSkeletal, movePart, castleInfo, recoverFatigue, heroStandPanel,
+                          battleSceneObjectsCtrl, hands, touches))
 
     std::unordered_map<Engine::Ref<Engine::SceneObject>, Engine::Vector2> status;  // where what has slid away belongs
 };

@@ -4,6 +4,7 @@
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/EmptyMessage.h"
+#include "OrbFramework/Module/UIComponent/ImageExpand.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
@@ -58,6 +59,8 @@ void OfflineRewardUICtrl::RefreshRewards() {
     rewards = OfflineRewardModel::GetRewards(false);
     view->rewardScrollView->Refresh(static_cast<int>(rewards.size()));
     view->emptyMessage->Owner().SetActive(rewards.empty());
+    for (const auto& button : {view->buttonRecive, view->buttonReciveByAd})
+        ImageExpand::SetGrayMode(*button, rewards.empty());
 }
 
 void OfflineRewardUICtrl::Claim(bool isAd) {

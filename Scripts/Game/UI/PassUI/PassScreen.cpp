@@ -28,16 +28,25 @@ void PassScreen::OnCreate() {
 void PassScreen::OnShow(const UIArgs&) {
     TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear).SetMaskEnable(false);
     Refresh();
+    ShowNextStep();
+}
+
+void PassScreen::ShowNextStep() {
+    const auto next = std::ranges::find_if(steps, [](const PassStep& step) {
+        return step.statuses.front() == RewardStatus::Locked ||
+               std::ranges::count(step.statuses, RewardStatus::Available) > 0;
+    });
+    view->rewardScrollView->MoveToTargetPosition(static_cast<int>(next - steps.begin()), true);
 }
 
 void PassScreen::Refresh() {
     ShowProgress();
     steps = Steps();
-    view->rewardScrollView->Refresh(static_cast<int>(steps.size()), true);
+    view->rewardScrollView->Refresh(static_cast<int>(steps.size()));
     const bool canClaim = std::ranges::any_of(
         steps, [](const PassStep& step) { return std::ranges::count(step.statuses, RewardStatus::Available) > 0; });
-    ImageExpand::SetGrayMode(*view->quickGetBtn, !canClaim);
     view->quickGetDot->SetActive(canClaim);
+    ImageExpand::SetGrayMode(*view->quickGetBtn, !canClaim);
     const struct {
         Column column;
         Engine::Ref<Engine::Label> price, buttonPrice;

@@ -24,6 +24,8 @@ protected:
     virtual void Purchase(Column column) = 0;
     virtual void Claim() = 0;
     void Refresh();
+    // Scrolls to the first step with something to take, or to reach.
+    void ShowNextStep();
 
     Engine::Ref<PassView> view;
     BOOST_DESCRIBE_CLASS(PassScreen, (OrbFramework::UIBase), (), (view), ())

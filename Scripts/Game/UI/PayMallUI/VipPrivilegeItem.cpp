@@ -47,7 +47,7 @@ void VipPrivilegeItem::SetVipPrivilegeItem(int level) {
     freeGiftRefreshCountDownText->Owner().SetActive(isFreeGift && isClaimed);
     freeGiftRefreshCountDownText->Run(TimerMgr::EndOfDayTimestampSecond());
 
-    RewardSlots::ShowList(*apScrollView, isFreeGift ? row.dailyGiftReward : row.vipGiftReward, &BaseItemUI::OfferMore);
+    RewardSlots::ShowList(*apScrollView, isFreeGift ? row.dailyGiftReward : row.vipGiftReward);
 }
 
 void VipPrivilegeItem::OnBuyBtnClick() {

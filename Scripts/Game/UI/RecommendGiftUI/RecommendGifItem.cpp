@@ -32,7 +32,7 @@ void RecommendGifItem::SetRecommendGiftItemInfo(const RecommendedGiftRef& newGif
     giftShowTime->Run(gift->ExpirationTime);
     gift->ShowPrice(*buyBtn);
     ShowDiscount();
-    RewardSlots::ShowList(*rewardItemList, gift->TableData.giftReward, &BaseItemUI::OfferMore);
+    RewardSlots::ShowList(*rewardItemList, gift->TableData.giftReward);
 }
 
 void RecommendGifItem::ShowDiscount() {

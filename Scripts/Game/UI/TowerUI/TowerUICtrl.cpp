@@ -37,7 +37,7 @@ void TowerUICtrl::OnShow(const UIArgs&) {
 void TowerUICtrl::RefreshTowerScrollView() {
     int count = static_cast<int>(TowerModel::AllTowerTableData.size());
     view->babelUIAPScrollView->Refresh(count, true);
-    view->babelUIAPScrollView->MoveToTargetPositionAnimated(std::min(TowerModel::CurrentTower, count) - 1, true);
+    view->babelUIAPScrollView->MoveTargetToCenterAnimated(std::min(TowerModel::CurrentTower, count) - 1);
 }
 
 void TowerUICtrl::Event_OnTowerItemClick() {

@@ -5,12 +5,10 @@
 #include "Engine/Drawing/Camera.h"
 #include "Engine/Run/Clock.h"
 #include "Engine/Run/Frame.h"
-#include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
-#include "Scripts/Game/UI/BattleUI/BattleSkillItem.h"
 #include "Scripts/Support/BattleStage.h"
 
 #include <fmt/format.h>
@@ -46,12 +44,6 @@ static void Seat(const std::vector<Fighter>& heroes) {
     }
 }
 
-// The first one offered.
-static void ChooseCard() {
-    if (auto* choice = OrbFramework::UIMgr::GetUI("BattleSkillChooseUI"))
-        choice->Owner().GetInChildren<BattleSkillItem>()->Owner().GetInChildren<Engine::Button>()->Click();
-}
-
 // Of the guards: those who lie down still count as monsters for a while.
 static bool AnyoneStands(const CombatUnitMgr& units) {
     return std::ranges::any_of(units.GetAllMonsters(),
@@ -73,7 +65,6 @@ static void Play(Engine::SteppedClock& clock, const Fight& fight) {
     for (; battle.GameSwitch() && seconds < longest; seconds += BattleStage::frame) {
         clock.Step(BattleStage::frame);
         Engine::Frame::Run(BattleStage::frame);
-        ChooseCard();
     }
     bool isBeaten = isTower ? AnyoneStands(*battle.CombatUnitMgr) : wall <= 0;
     bool hasWon = !battle.GameSwitch() && !isBeaten;

@@ -1,13 +1,9 @@
 #include "OrbFramework/Util/ComText.h"
 
 #include "Engine/Core/Log.h"
-#include "Engine/Run/Clock.h"
 #include "Engine/Scene/Transform.h"
 #include "Engine/Widgets/Label.h"
-#include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/TableValues.h"
-#include "OrbFramework/Module/TimerMgr/TimeUtil.h"
-#include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Util/ColorUtil.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/Text.h"
@@ -21,73 +17,6 @@
 #include <unicode/utf8.h>
 
 namespace OrbFramework {
-
-static std::string Clock(const TimeSpan& span) {
-    return fmt::format("{:02}:{:02}:{:02}", span.hours, span.minutes, span.seconds);
-}
-
-std::string ComText::ConvertSecondsToCountdown_Colon(float seconds) {
-    TimeSpan span(seconds);
-    if (span.days > 0) return TimeUtil::Number(span.days) + ":" + Clock(span);
-    return span.hours > 0 ? Clock(span) : fmt::format("{:02}:{:02}", span.minutes, span.seconds);
-}
-
-std::string ComText::ConvertSecondsToCountdown_Colon2(float seconds) {
-    TimeSpan span(seconds);
-    if (span.days == 0) return ConvertSecondsToCountdown_Colon(seconds);
-    return L10Mgr::GetText(200010022, TimeUtil::Number(span.days)) + " " + Clock(span);
-}
-
-std::string ComText::ConvertSencondsToCountdown_LongTime(float seconds) {
-    TimeSpan span(seconds);
-    if (span.days > 0) return L10Mgr::GetText(200010001, span.days, span.hours, span.minutes, span.seconds);
-    if (span.hours > 0) return L10Mgr::GetText(200010002, span.hours, span.minutes, span.seconds);
-    if (span.minutes > 0) return L10Mgr::GetText(200010003, span.minutes, span.seconds);
-    return L10Mgr::GetText(200010004, span.seconds);
-}
-
-std::string ComText::ConvertSecondsToCountdown_ShortTime(float seconds) {
-    TimeSpan span(seconds);
-    int totalHours = span.days * 24 + span.hours;
-    if (totalHours >= 72) return L10Mgr::GetText(200010005, span.days);
-    if (totalHours >= 1) return L10Mgr::GetText(200010006, totalHours, span.minutes);
-    if (span.minutes >= 1) return L10Mgr::GetText(200010007, span.minutes, span.seconds);
-    return L10Mgr::GetText(200010008, span.seconds);
-}
-
-std::string ComText::ConvertSencondsToString_TimeInterval(float seconds) {
-    TimeSpan span(seconds);
-    bool hasRest = span.minutes != 0 || span.seconds != 0;
-    if (span.days > 0)
-        return span.hours != 0 || hasRest ? L10Mgr::GetText(200010015, span.days, span.hours)
-                                          : L10Mgr::GetText(200010016, span.days);
-    if (span.hours > 0)
-        return hasRest ? L10Mgr::GetText(200010017, span.hours, span.minutes) : L10Mgr::GetText(200010018, span.hours);
-    if (span.minutes == 0) return L10Mgr::GetText(200010021, span.seconds);
-    return span.seconds == 0 ? L10Mgr::GetText(200010020, span.minutes)
-                             : L10Mgr::GetText(200010019, span.minutes, span.seconds);
-}
-
-std::string ComText::ConvertSecondsToString_TimeSince(float seconds) {
-    TimeSpan span(seconds);
-    if (span.days >= 2) return L10Mgr::GetText(200010014, span.days);
-    if (span.hours >= 2) return L10Mgr::GetText(200010013, span.hours);
-    if (span.minutes >= 31) return L10Mgr::GetText(200010012, span.minutes);
-    if (span.minutes >= 11) return L10Mgr::GetText(200010011, span.minutes);
-    if (span.minutes >= 6) return L10Mgr::GetText(200010010, span.minutes);
-    return L10Mgr::GetText(200010009);
-}
-
-std::string ComText::ConvertPastTimeToString_TimeSince(int64_t timestamp) {
-    return ConvertSecondsToString_TimeSince(static_cast<float>(TimerMgr::TimestampSecond() - timestamp));
-}
-
-TimeSpan ComText::GetDayEndRemianTime() {
-    return TimeSpan(
-        std::chrono::milliseconds(TimerMgr::EndOfDayTimestampMillsecond() - TimerMgr::TimestampMillisecond()));
-}
-
-int64_t ComText::GetTimeStampInMilliseconds() { return Engine::Clock::UtcMilliseconds(); }
 
 std::string ComText::ConvertIntToString_K(float count) {
     if (count >= 1e12f) return "999B+";

@@ -15,7 +15,6 @@ using gameNetworkData::EquipItemData;
 
 class EquipModelTest : public NewPlayer {
 public:
-    static int64_t Amount(int type) { return PlayerModel::GetPlayerAttribute(type); }
     static EquipItemData Piece(int slot, int64_t power) {
         EquipItemData piece;
         piece.set_fieldid(slot);

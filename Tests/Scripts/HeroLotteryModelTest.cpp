@@ -15,7 +15,6 @@ class HeroLotteryModelTest : public NewPlayer {
 public:
     static constexpr int day = 86400;
     static auto& Board() { return HeroLotteryModel::LotteryHeroData(); }
-    static int64_t Amount(int type) { return PlayerModel::GetPlayerAttribute(type); }
     static void GoToRandomBoards() { Board().set_fixedlotteryindex(1000); }
 };
 

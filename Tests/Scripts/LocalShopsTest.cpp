@@ -13,28 +13,21 @@ using namespace Game;
 using gameNetworkData::Banknote, gameNetworkData::Copper, gameNetworkData::ScoreShop;
 
 // Shops whose goods are drawn on the device. It is noon.
-class LocalShopsTest : public NewPlayer {
-protected:
-    static int64_t Held(int type) { return PlayerModel::GetPlayerAttribute(type); }
-    void Wait(double seconds) {
-        clock->Step(seconds);
-        RunFrame();
-    }
-};
+class LocalShopsTest : public NewPlayer {};
 
 TEST_F(LocalShopsTest, TheMarketSellsWhatItShowed) {
     BeginWith("FairShopTableData", R"([
         {"id": 1, "refreshGroup": 1, "goods": {"id": 101, "count": 7}, "buyLimit": 2, "price": {"id": 103, "count": 10}},
         {"id": 2, "refreshGroup": 2, "goods": {"id": 101, "count": 100}, "adBuy": true, "buyLimit": 1}])");
     PlayerModel::SetPlayerAttribute(Banknote, 20 + FairShopModel::refreshPrice());
-    const int64_t copper = Held(Copper);
+    const int64_t copper = Amount(Copper);
     const auto paid = FairShopModel::shopData().list(0), forAdvert = FairShopModel::shopData().list(1);
     for (int i = 0; i < 3; i++) FairShopModel::RequestBuyItem(paid);
-    EXPECT_EQ(Held(Copper), copper + 14) << "sold out after two";
+    EXPECT_EQ(Amount(Copper), copper + 14) << "sold out after two";
     EXPECT_TRUE(FairShopModel::IsSoldOut(FairShopModel::shopData().list(0)));
 
     FairShopModel::RefreshtFairShopData(FairShopModel::refreshPrice());
-    EXPECT_EQ(Held(Banknote), 0);
+    EXPECT_EQ(Amount(Banknote), 0);
     EXPECT_FALSE(FairShopModel::IsSoldOut(FairShopModel::shopData().list(0)));
 
     // New goods came while the player decided, or watched the advert.
@@ -42,9 +35,9 @@ TEST_F(LocalShopsTest, TheMarketSellsWhatItShowed) {
     Game().mutable_fairshopdata()->mutable_list(0)->set_itemid(104);
     Game().mutable_fairshopdata()->mutable_list(1)->set_itemid(104);
     FairShopModel::RequestBuyItem(paid);
-    EXPECT_EQ(Held(Banknote), 10);
+    EXPECT_EQ(Amount(Banknote), 10);
     FairShopModel::RequestBuyItem(forAdvert);
-    EXPECT_EQ(Held(Copper), copper + 114);
+    EXPECT_EQ(Amount(Copper), copper + 114);
     EXPECT_FALSE(FairShopModel::IsSoldOut(FairShopModel::shopData().list(1)));
 }
 
@@ -73,10 +66,10 @@ TEST_F(LocalShopsTest, TheScoreShopSellsForPointsAndRestocksEachGroup) {
         *std::ranges::find_if(offers, [](const auto& each) { return ComUtil::IsSupplies(each.itemid()); });
     const auto& row = ScoreShopModel::Row(offer);
     PlayerModel::SetPlayerAttribute(ScoreShop, 10 * row.price->count);
-    const int64_t before = Held(offer.itemid());
+    const int64_t before = Amount(offer.itemid());
     for (int i = 0; i < row.buyLimit + 1; i++) ScoreShopModel::RequestBuyItem(offer);
-    EXPECT_EQ(Held(ScoreShop), (10 - row.buyLimit) * row.price->count);
-    EXPECT_EQ(Held(offer.itemid()), before + row.buyLimit * row.goods->count);
+    EXPECT_EQ(Amount(ScoreShop), (10 - row.buyLimit) * row.price->count);
+    EXPECT_EQ(Amount(offer.itemid()), before + row.buyLimit * row.goods->count);
 
     std::string restocked;
     ScoreShopModel::Event_RefreshScoreShopList.Add([&](int group) { restocked += std::to_string(group); });

@@ -29,10 +29,6 @@ protected:
     static void ReachLevel(int level) {
         PlayerModel::SetPlayerAttribute(gameNetworkData::Experience, PlayerModel::GetExperienceForLevel(level));
     }
-    void Wait(double seconds) {
-        clock->Step(seconds);
-        RunFrame();
-    }
     static std::string OnOffer() {
         std::string ids;
         for (const auto* type : RecommendedGiftModel::AvailableRecommendGiftTypes())

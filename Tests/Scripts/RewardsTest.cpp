@@ -25,11 +25,6 @@ class RewardsTest : public NewPlayer {
 protected:
     static constexpr double minute = 60, hour = 60 * minute, day = 24 * hour;
 
-    static int64_t Held(int type) { return PlayerModel::GetPlayerAttribute(type); }
-    void Wait(double seconds) {
-        clock->Step(seconds);
-        RunFrame();
-    }
     // The game is saved and killed; the clock then shows another time.
     void Reopen(double later) {
         GameMgr::SaveData();
@@ -85,9 +80,9 @@ TEST_F(RewardsTest, EachDayBringsItsGiftsOnce) {
     for (const auto& [what, happens, bringsGifts] : course) {
         happens();
         for (const auto& [name, claim] : kinds) {
-            const int64_t before = Held(Copper);
+            const int64_t before = Amount(Copper);
             claim();
-            EXPECT_EQ(Held(Copper) > before, bringsGifts) << what << ": " << name;
+            EXPECT_EQ(Amount(Copper) > before, bringsGifts) << what << ": " << name;
         }
     }
 }
@@ -123,9 +118,9 @@ TEST_F(RewardsTest, TheWatchGathersWhileThePlayerIsAway) {
         EXPECT_EQ(Gathered(), gathered) << what;
     }
 
-    const int64_t copper = Held(Copper);
+    const int64_t copper = Amount(Copper);
     for (int i = 0; i < 2; i++) OfflineRewardModel::ClaimRewards(true);
-    EXPECT_EQ(Held(Copper), copper + 2 * (74 + 1438)) << "an advert doubles it, once";
+    EXPECT_EQ(Amount(Copper), copper + 2 * (74 + 1438)) << "an advert doubles it, once";
     Reopen(3 * day);
     EXPECT_EQ(Gathered(), 4320);
 }
@@ -150,9 +145,9 @@ TEST_F(RewardsTest, OnlineTimeCountsInTheOpenGame) {
 
     Game().mutable_dailyrewarddata()->set_dailyonlinetime(1000);
     EXPECT_EQ(OnlineRewardsModel::SecondsLeft(*OnlineRewardsModel::HasRewardNotLock()), 800);
-    const int64_t copper = Held(Copper);
+    const int64_t copper = Amount(Copper);
     for (int i = 0; i < 2; i++) OnlineRewardsModel::RequestReciveOnlineRewards();
-    EXPECT_EQ(Held(Copper), copper + 11);
+    EXPECT_EQ(Amount(Copper), copper + 11);
     Game().mutable_dailyrewarddata()->mutable_list(2)->set_tableid(999);
     Reopen(1);
     EXPECT_EQ(OnlineRewardsModel::HasRewardNotLock(), nullptr) << "a gift that the tables no longer know";
@@ -179,13 +174,13 @@ TEST_F(RewardsTest, DailyParcelsAreFreeThenForAdvertsOrGems) {
                            Model::GetBuyTypeLeftCount(BuyType::Ad), Model::GetBuyTypeLeftCount(BuyType::Price));
     };
     EXPECT_EQ(left(), "1 2 3");
-    const int64_t price = Model::GetPrice().count, copper = Held(Copper), gift = Model::GetReward()[1].count;
+    const int64_t price = Model::GetPrice().count, copper = Amount(Copper), gift = Model::GetReward()[1].count;
     PlayerModel::SetPlayerAttribute(Banknote, price);
     for (BuyType type : {BuyType::Free, BuyType::Ad, BuyType::Price})
         for (int i = 0; i < 3; i++) Model::Buy(type);
     EXPECT_EQ(left(), "0 0 2");
-    EXPECT_EQ(Held(Copper), copper + 4 * gift);
-    EXPECT_EQ(Held(Banknote), 0);
+    EXPECT_EQ(Amount(Copper), copper + 4 * gift);
+    EXPECT_EQ(Amount(Banknote), 0);
     PayMallModel::ModifyRecharge(100000);
     EXPECT_GT(Model::GetBuyTypeLeftCount(BuyType::Price), 2);
 }

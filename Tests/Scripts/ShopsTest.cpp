@@ -33,11 +33,6 @@ protected:
 
     static constexpr double hour = 3600;
 
-    static int64_t Held(int type) { return PlayerModel::GetPlayerAttribute(type); }
-    void Wait(double seconds) {
-        clock->Step(seconds);
-        RunFrame();
-    }
     static std::string Text(const std::vector<RewardStatus>& statuses) {
         std::string text;
         for (RewardStatus status : statuses) text += "ULAC"[static_cast<size_t>(status)];
@@ -64,25 +59,25 @@ TEST_F(ShopsTest, TheVipLevelFollowsWhatWasPaid) {
 }
 
 TEST_F(ShopsTest, VipGiftsAreGivenOnce) {
-    const int64_t copper = Held(Copper);
+    const int64_t copper = Amount(Copper);
     PayMallModel::ClaimVipFreeGift();
-    EXPECT_EQ(Held(Copper), copper) << "not below level 1";
+    EXPECT_EQ(Amount(Copper), copper) << "not below level 1";
     PayMallModel::ModifyRecharge(6);
     const int64_t gift = PayMallModel::Row(1).dailyGiftReward[0].count,
                   price = PayMallModel::Row(1).vipGiftPrice->count;
     Wait(11.9 * hour);
     for (int i = 0; i < 2; i++) PayMallModel::ClaimVipFreeGift();
-    EXPECT_EQ(Held(Copper), copper + gift);
+    EXPECT_EQ(Amount(Copper), copper + gift);
     Wait(.2 * hour);
     PayMallModel::ClaimVipFreeGift();
-    EXPECT_EQ(Held(Copper), copper + 2 * gift) << "midnight has passed";
+    EXPECT_EQ(Amount(Copper), copper + 2 * gift) << "midnight has passed";
 
     PlayerModel::SetPlayerAttribute(Banknote, price - 1);
     PayMallModel::PurchaseVipPayGift(1);
-    EXPECT_EQ(Held(Banknote), price - 1);
+    EXPECT_EQ(Amount(Banknote), price - 1);
     PlayerModel::SetPlayerAttribute(Banknote, 3 * price);
     for (int level : {1, 1, 2}) PayMallModel::PurchaseVipPayGift(level);
-    EXPECT_EQ(Held(Banknote), 2 * price);
+    EXPECT_EQ(Amount(Banknote), 2 * price);
 }
 
 TEST_F(ShopsTest, TheMonthCardIsProlongedAndBringsAGiftADay) {
@@ -92,9 +87,9 @@ TEST_F(ShopsTest, TheMonthCardIsProlongedAndBringsAGiftADay) {
     MonthCardNewModel::BuyMonthCard();
     EXPECT_EQ(MonthCardNewModel::GetRemainingDays(), 60);
 
-    const int64_t gems = Held(Banknote), gift = MonthCardNewModel::CardGift().count;
+    const int64_t gems = Amount(Banknote), gift = MonthCardNewModel::CardGift().count;
     for (int i = 0; i < 2; i++) MonthCardNewModel::TakeBothGift();
-    EXPECT_EQ(Held(Banknote), gems + gift);
+    EXPECT_EQ(Amount(Banknote), gems + gift);
     bool isTold = false;
     MonthCardNewModel::OnGiftStatusChanged.Add([&](bool canTake) { isTold = canTake; });
     Wait(13 * hour);
@@ -132,9 +127,9 @@ TEST_F(ShopsTest, TheLevelPassPaysWhatIsOpenAndReached) {
     PlayerModel::SetPlayerAttribute(gameNetworkData::Experience, PlayerModel::GetExperienceForLevel(2));
     LevelPassModel::Purchase(track, PassPurchaseType::First);
     EXPECT_EQ(statuses(), "CAL AAL UUU ");
-    const int64_t copper = Held(Copper);
+    const int64_t copper = Amount(Copper);
     for (int i = 0; i < 2; i++) LevelPassModel::Claim(track);
-    EXPECT_EQ(Held(Copper), copper + 2 + 30);
+    EXPECT_EQ(Amount(Copper), copper + 2 + 30);
     EXPECT_EQ(statuses(), "CCL CCL UUU ");
     EXPECT_ANY_THROW(LevelPassModel::GetTypeAndPurchaseType(707));
 }
@@ -150,10 +145,10 @@ TEST_F(ShopsTest, TheGrowthPassCountsSpentStamina) {
     const auto* first = OrbFramework::TableDataMgr::GetAll<OrbFramework::GrowthFundTableData>().front();
     EXPECT_EQ(PassModel::GetRewardStatus(first->id, PassPurchaseType::Free), RewardStatus::Available);
     PassModel::Purchase(PassPurchaseType::Second);
-    const int64_t free = Held(first->freeRewards[0].id), paid = Held(first->paidRewardsLevel2[0].id);
+    const int64_t free = Amount(first->freeRewards[0].id), paid = Amount(first->paidRewardsLevel2[0].id);
     for (int i = 0; i < 2; i++) PassModel::Claim();
-    EXPECT_EQ(Held(first->freeRewards[0].id), free + first->freeRewards[0].count);
-    EXPECT_EQ(Held(first->paidRewardsLevel2[0].id), paid + first->paidRewardsLevel2[0].count);
+    EXPECT_EQ(Amount(first->freeRewards[0].id), free + first->freeRewards[0].count);
+    EXPECT_EQ(Amount(first->paidRewardsLevel2[0].id), paid + first->paidRewardsLevel2[0].count);
 }
 
 // Half past seven in the morning is still yesterday elsewhere.
@@ -162,10 +157,10 @@ TEST_F(ShopsTest, FirstTopUpsOpenAtThePlayersMidnight) {
     EXPECT_EQ(Text(PurchaseGiftModel::GetPurchaseOfRewardStatus(501)), "UUU");
     PurchaseGiftModel::Purchase(501);
     EXPECT_EQ(Text(PurchaseGiftModel::GetPurchaseOfRewardStatus(501)), "ALL");
-    const int64_t copper = Held(Copper);
+    const int64_t copper = Amount(Copper);
     for (int gift : {5010, 5010, 5011}) PurchaseGiftModel::ClaimReward(gift);
     const auto* row = OrbFramework::TableDataMgr::GetSingle<OrbFramework::PurchaseGiftTableData>(5010);
-    EXPECT_EQ(Held(Copper), copper + row->reward[1].count);
+    EXPECT_EQ(Amount(Copper), copper + row->reward[1].count);
     std::string told;
     PurchaseGiftModel::OnRewardStatusChanged.Add([&](int, const auto& statuses) { told += Text(statuses) + " "; });
     Wait(16 * hour);

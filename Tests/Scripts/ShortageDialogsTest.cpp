@@ -1,18 +1,15 @@
-#include "Engine/Drawing/Camera.h"
-#include "Engine/Scene/Scene.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/InputField.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/TableMgr/GeneralRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
-#include "OrbFramework/Util/GameLink.h"
 #include "Scripts/CommonComponent/AmountField.h"
 #include "Scripts/Game/PlayerData/FatigueModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/CommonHintUI/SourceItem.h"
-#include "Scripts/Support/NewPlayer.h"
+#include "Scripts/Support/ScreenTest.h"
 
 #include <gameNetworkData.pb.h>
 
@@ -22,13 +19,9 @@ using gameNetworkData::Banknote, gameNetworkData::FatigueValue, gameNetworkData:
 using OrbFramework::UIMgr, OrbFramework::TableDataMgr, OrbFramework::ItemTableData;
 
 // Stone is sold in groups of 20 for 20 gems, energy in refills of 30 for 50 gems.
-class ShortageDialogsTest : public NewPlayer {
+class ShortageDialogsTest : public ScreenTest {
 protected:
-    ShortageDialogsTest() {
-        UIMgr::Initialize(Scene::Create("camera")->Add<Camera>());
-        OrbFramework::GameLink::ShowToast = [this](const std::string& text) { toast = text; };
-        PlayerModel::SetPlayerAttribute(Banknote, 200);
-    }
+    ShortageDialogsTest() { PlayerModel::SetPlayerAttribute(Banknote, 200); }
     template <class Part>
     static Part& Find(const char* name) {
         for (const char* panel : {"commonHint_MoneyDeficitGroup", "commonHint_BuyTimes"})
@@ -36,9 +29,6 @@ protected:
                 return *shown->FindDescendant(name)->Get<Part>();
         throw std::logic_error("no panel is open");
     }
-    static int64_t Held(int type) { return PlayerModel::GetPlayerAttribute(type); }
-
-    std::string toast;
 };
 
 TEST_F(ShortageDialogsTest, WhatSaysThatItCanBeBoughtIsSold) {
@@ -64,10 +54,10 @@ TEST_F(ShortageDialogsTest, WhatIsMissingIsSoldInGroups) {
     }
     AmountField& amount = open(-60);
     EXPECT_EQ(amount.Amount(), 3);
-    const int64_t stones = Held(Stone);
+    const int64_t stones = Amount(Stone);
     Find<Button>("confirm").Click();
-    EXPECT_EQ(Held(Banknote), 140);
-    EXPECT_EQ(Held(Stone), stones + 60);
+    EXPECT_EQ(Amount(Banknote), 140);
+    EXPECT_EQ(Amount(Stone), stones + 60);
     EXPECT_TRUE(isTriedAgain);
 
     PlayerModel::SetPlayerAttribute(Banknote, 5'000'000'000);  // more than 32 bits hold
@@ -75,7 +65,7 @@ TEST_F(ShortageDialogsTest, WhatIsMissingIsSoldInGroups) {
     EXPECT_NE(Find<Label>("costCount").Text().find("#90F716"), std::string::npos);
     PlayerModel::SetPlayerAttribute(Banknote, 59);
     Find<Button>("confirm").Click();
-    EXPECT_EQ(Held(Banknote), 59);
+    EXPECT_EQ(Amount(Banknote), 59);
     EXPECT_EQ(toast, "灵石不足");
     EXPECT_TRUE(UIMgr::IsOpen("PayMallUI"));
 }
@@ -99,10 +89,10 @@ TEST_F(ShortageDialogsTest, EnergyIsSoldUntilTheDayIsSpent) {
     amount.SetAmount(2);
     EXPECT_EQ(amount.Amount(), FatigueModel::MaxBuyCount);
     Find<Button>("buyBtn").Click();
-    EXPECT_EQ(Held(Banknote), 100);
-    EXPECT_EQ(Held(FatigueValue), 60);
+    EXPECT_EQ(Amount(Banknote), 100);
+    EXPECT_EQ(Amount(FatigueValue), 60);
     FatigueModel::fatigueData().set_boughtcount(FatigueModel::MaxBuyCount + 1);  // the VIP level was higher
     Find<Button>("buyBtn").Click();
-    EXPECT_EQ(Held(Banknote), 100);
+    EXPECT_EQ(Amount(Banknote), 100);
     EXPECT_EQ(toast, "今日购买次数已用完");
 }

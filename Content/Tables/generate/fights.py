@@ -14,7 +14,11 @@ from concurrent.futures import ThreadPoolExecutor
 from typing import NamedTuple
 
 from balance import FALLS_AT, TOUGHNESS, interpolate
-from simulate import HEROES, PLAYERS, Player, hero_power, monsters_of, short
+from simulate import PLAYERS, short
+from simulation.account import hero_power
+from simulation.battle import monsters_of
+from simulation.player import Player
+from simulation.tables import HEROES
 
 CHAPTER, FLOOR = 1, 2  # the battle's modes
 

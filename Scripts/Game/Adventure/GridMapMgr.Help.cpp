@@ -2,7 +2,6 @@
 #include "Engine/Run/Time.h"
 #include "Engine/Widgets/Label.h"
 #include "Engine/Widgets/Toggle.h"
-#include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/GameLink.h"
@@ -13,8 +12,6 @@ using namespace Engine;
 using namespace OrbFramework;
 
 namespace Game {
-
-static void ShowTip(int textId) { GameLink::ShowToast(L10Mgr::GetText(textId)); }
 
 static bool HasHint() { return board.saveHelpBlocks[2].IsAvailable(); }
 
@@ -89,7 +86,7 @@ void Board::CheckIdle() {
         ShowHelpAnim();
     } else if (!GridMapMgr::Help()) {
         board.curStateStartTime = Timer::millisecondNow();
-        ShowTip(116001002);
+        GameLink::ShowToast(116001002);
         board.gameFlow = TGameFlow::EGameState_ResortAnim;
     }
 }
@@ -180,7 +177,7 @@ bool Board::StepAutoMerge() {
     if (!GridMapMgr::autoMerge || !GridMapMgr::IsMoveAble()) return true;
     if (!HasBox()) {
         GridMapMgr::autoMerge = false;
-        ShowTip(116001001);
+        GameLink::ShowToast(116001001);
         return false;
     }
     board.autoMergeTimer -= Time::Delta();
@@ -200,7 +197,7 @@ void GridMapMgr::OnAutoMergeToggleValueChange(bool value) {
     bool isRefused = value && !HasBox();
     autoMerge = value && !isRefused;
     if (isRefused) autoMergeToggle->SetOnWithoutNotify(false);
-    ShowTip(isRefused ? 116001003 : autoMerge ? 116001004 : 116001005);
+    GameLink::ShowToast(isRefused ? 116001003 : autoMerge ? 116001004 : 116001005);
     ShowAutoMerge();
 }
 

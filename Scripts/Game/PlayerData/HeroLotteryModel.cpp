@@ -9,6 +9,7 @@
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/Util/ConstValue.h"
+#include "Scripts/Game/Util/DrawByWeight.h"
 
 #include <algorithm>
 #include <gameNetworkData.pb.h>
@@ -130,15 +131,10 @@ void HeroLotteryModel::DirectRefreshLotteryData(RefreshType type) {
 // One of the tables of chance; none when there is no table.
 static const LotteryTableData* PickTable(bool isGreatDue) {
     const auto& rows = TableDataMgr::GetAll<LotteryTableData>();
-    auto weight = [isGreatDue](const LotteryTableData* row) {
+    const auto drawn = DrawByWeight(rows, [isGreatDue](const LotteryTableData* row) {
         return row->weight + (isGreatDue ? row->weightAddition : 0);
-    };
-    int total = 0, reached = 1;
-    for (const auto* row : rows) total += weight(row);
-    const int drawn = Engine::Random::Range(1, total);
-    for (const auto* row : rows)
-        if (drawn <= (reached += weight(row))) return row;
-    return nullptr;
+    });
+    return drawn == rows.end() ? nullptr : *drawn;
 }
 
 void HeroLotteryModel::RefreshLotteryData(RefreshType type) {

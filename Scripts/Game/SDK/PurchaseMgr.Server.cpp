@@ -24,8 +24,10 @@
 
 using namespace OrbFramework;
 
-// A reply that is marked successful in spite of its code keeps the connection.
 namespace Game {
+
+// Whether the server agreed. A reply that is marked successful in spite of its code keeps the connection.
+static bool TakeOutcome(InteractiveData& reply) { return std::exchange(reply.successful, true); }
 
 static void Announce(const recharge::VerificationResponse& reply) {
     PurchaseMgr::Event_PurchaseCompleted.Raise(reply.order());
@@ -64,7 +66,7 @@ void PurchaseMgr::FreePurchase(recharge::RechargeItemType purchaseType, int valu
 
 void PurchaseMgr::CreateOrderCallBack(InteractiveData& reply) {
     isPayBegin = false;
-    if (std::exchange(reply.successful, true)) {
+    if (TakeOutcome(reply)) {
         auto id = ParseNumber<int64_t>(Protocol::Decode<recharge::CreateOrderResponse>(reply.responseBytes).orderid());
         if (id) return PayOrder({*id, currentItem.type, currentItem.value, currentItem.product});
     }
@@ -77,7 +79,7 @@ void PurchaseMgr::CreateOrderCallBack(InteractiveData& reply) {
 }
 
 void PurchaseMgr::CancelOrderCallBack(InteractiveData& reply) {
-    bool isCancelled = std::exchange(reply.successful, true);
+    bool isCancelled = TakeOutcome(reply);
     purchaseDebug.I(isCancelled ? "取消内购成功" : "取消内购失败");
     if (isCancelled) CancelPurchase();
 }
@@ -98,7 +100,7 @@ static void ReportPayment(const recharge::OrderItemInfo& order) {
 
 void PurchaseMgr::VerifyOrderCallBack(InteractiveData& reply) {
     EndPurchase();
-    if (!std::exchange(reply.successful, true)) {
+    if (!TakeOutcome(reply)) {
         purchaseDebug.I("验证失败");
         return GameLink::ShowToast(224000056);
     }
@@ -127,7 +129,7 @@ void PurchaseMgr::DeliverVerified(const recharge::VerificationResponse& verified
 // ---- unfinished orders, and what was bought ----
 
 void PurchaseMgr::RestoreOrderCallBack(InteractiveData& reply) {
-    if (!std::exchange(reply.successful, true)) return TakeOrderStatus({});
+    if (!TakeOutcome(reply)) return TakeOrderStatus({});
     auto answer = Protocol::Decode<recharge::RestoreOrderResponse>(reply.responseBytes);
     std::string order = Protocol::LogText(answer.order());
     if (answer.useridnotsame()) {

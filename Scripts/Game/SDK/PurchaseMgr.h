@@ -4,10 +4,9 @@
 #include "OrbFramework/Module/ModelMgr/IModel.h"
 #include "OrbFramework/Util/Debug.h"
 #include "Scripts/Game/SDK/OrderedItems.h"
+#include "Scripts/Game/SDK/PurchaseEvent.h"
 
 #include <deque>
-#include <functional>
-#include <list>
 #include <optional>
 #include <set>
 #include <string>
@@ -18,29 +17,12 @@ struct InteractiveData;
 struct PurchaseTableData;
 }
 namespace recharge {
-class OrderItemInfo;
 class PurchaseItem;
 class VerificationResponse;
 enum RechargeItemType : int;
 }
 
 namespace Game {
-
-// What was paid for is granted by the features that sell it: one that fails keeps no other from it.
-class PurchaseEvent {
-public:
-    // In all the ways of an Engine::Event. A listener stays as long as its owner.
-    template <class... Listener>
-    void Add(Listener&&... listener) {
-        listeners.emplace_back().Add(std::forward<Listener>(listener)...);
-    }
-    // Hears of one kind of goods only, and gets their row: how a feature delivers what it sells.
-    void AddFor(recharge::RechargeItemType type, std::function<void(const OrbFramework::PurchaseTableData&)> deliver);
-    void Raise(const recharge::OrderItemInfo& item) const;
-
-private:
-    std::list<Engine::Event<const recharge::OrderItemInfo&>> listeners;  // each alone in its event
-};
 
 // Runs every purchase for real money: the web service creates an order, the phone takes the payment, the web service
 // checks the receipt, and the features that sell something hear of it. Development builds skip the payment.

@@ -28,7 +28,6 @@ protected:
     // None when it can't be seen.
     static Engine::SceneObject* Shown(const char* path) { return Engine::Scene::FindPath(path); }
     static void Click(const char* path) { Shown(path)->Get<Engine::Button>()->Click(); }
-    static int64_t Amount(int type) { return Game::PlayerModel::GetPlayerAttribute(type); }
 
     BattleStage stage;
 };

@@ -1,41 +1,18 @@
 #include "Scripts/Support/NewPlayer.h"
 
-#include "Engine/Assets/Assets.h"
-#include "Engine/Assets/TextAsset.h"
 #include "Engine/Device/Preferences.h"
-#include "Engine/Run/Clock.h"
-#include "OrbFramework/Module/Managers.h"
-#include "OrbFramework/Module/ModelMgr/ModelMgr.h"
-#include "OrbFramework/Module/NetMgr/GameNetMgr.h"
-#include "OrbFramework/Module/ResMgr/ResMgr.h"
-#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
-#include "OrbFramework/Module/TableMgr/TextTableMgr.h"
-#include "OrbFramework/Module/TimerMgr/TimerMgr.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Protocol/Encoding.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
-#include "Scripts/Game/Manage/GameMgr/ModelOrder.h"
-#include "Scripts/Game/Manage/LaunchMgr.h"
-#include "Scripts/Game/PlayerData/PlayerModel.h"
-#include "Scripts/Game/Util/PlayerUtil.h"
+#include "Scripts/Support/GameStart.h"
 
 using namespace OrbFramework;
 using gameNetwork::GetLoginDataResponse;
 
 NewPlayer::NewPlayer() {
-    auto supply = [this](const std::string& rowType) {
-        if (auto replaced = tables.find(rowType); replaced != tables.end()) return replaced->second;
-        auto* asset = Engine::Assets::Load<Engine::TextAsset>("Tables/" + rowType);
-        return asset ? asset->Text() : "";
-    };
-    TableDataMgr::Event_OnLoadOneTableData.Add(supply);
-    TextTableMgr::Event_OnLoadOneTableData.Add(supply);
-    ResMgr::Initialize();
-    UIMgr::SetViewsToCome(Engine::Assets::ReadFile("Views/ToCome.txt").value_or(""));
-    CreateManagers();
-    TimerMgr::ResetSeverTimestamp(Engine::Clock::UtcMilliseconds());
-    GameNetMgr::Initialize();
-    ModelMgr::Initialize(Game::modelOrder);
+    GameStart::CreateModels([this](const std::string& rowType) {
+        auto replaced = tables.find(rowType);
+        return replaced == tables.end() ? GameStart::Table(rowType) : replaced->second;
+    });
     Begin();
 }
 
@@ -45,12 +22,7 @@ void NewPlayer::BeginWith(const std::string& rowType, const std::string& rows) {
     Begin();
 }
 
-void NewPlayer::Begin() {
-    auto loginData = std::make_shared<GetLoginDataResponse>();
-    *loginData->mutable_base() = Game::PlayerUtil::CreateAccountData(7);
-    *loginData->mutable_game() = Game::PlayerUtil::CreateGameData();
-    Login(std::move(loginData));
-}
+void NewPlayer::Begin() { Login(GameStart::NewRecords()); }
 
 void NewPlayer::Restart(double pause) {
     const std::string saved = Protocol::Encode(*records);
@@ -70,9 +42,14 @@ void NewPlayer::RestartFromDisk() {
     Login(std::move(loginData));
 }
 
+void NewPlayer::Wait(double seconds) {
+    clock->Step(seconds);
+    RunFrame();
+}
+
+int64_t NewPlayer::Amount(int type) { return Game::PlayerModel::GetPlayerAttribute(type); }
+
 void NewPlayer::Login(std::shared_ptr<GetLoginDataResponse> loginData) {
-    records = Game::LaunchMgr::LoginData = loginData;
-    Game::PlayerModel::LoadFromLoginData(std::move(loginData));
-    ModelMgr::InitializeGameData();
-    ModelMgr::InitializeDependentData();
+    records = loginData;
+    GameStart::Login(std::move(loginData));
 }

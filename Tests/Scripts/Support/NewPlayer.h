@@ -18,11 +18,15 @@ public:
     void Restart(double pause = 0);
     // The same after a kill: only what is on the disk is left.
     void RestartFromDisk();
+    // All of it in one frame.
+    void Wait(double seconds);
     // How often the view was shown, or would have been if it existed.
     int CountOpened(const std::string& view) const {
         return CountLogged("not built yet: " + view) + CountLogged("UIMgr ShowUI: " + view);
     }
 
+    // What the player has of an attribute.
+    static int64_t Amount(int type);
     gameNetworkData::GameData& Game() { return *records->mutable_game(); }
     gameNetworkData::AccountData& Account() { return *records->mutable_base(); }
 

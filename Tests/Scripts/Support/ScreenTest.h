@@ -36,7 +36,6 @@ public:
     }
     static bool IsShown(const char* view, const std::string& name) { return Find(view, name).IsActive(); }
     static void Click(const char* view, const std::string& name) { Find(view, name).Get<Engine::Button>()->Click(); }
-    static int64_t Amount(int type) { return Game::PlayerModel::GetPlayerAttribute(type); }
 
     std::string toast;  // the last one
 };

@@ -12,16 +12,24 @@
 class ServerTest : public ScreenTest {
 public:
     ServerTest() {
-        OrbFramework::GameNetMgr::Initialize();
         OrbFramework::GameNetMgr::previousNetworkReachability = Engine::Device::NetworkReachability();
         OrbFramework::GameNetMgr::GameNetwork->StartConnect("127.0.0.1", server.port);
         Await([this] { return server.connections == 1; });
     }
     ~ServerTest() override { OrbFramework::GameNetMgr::GameNetwork = nullptr; }
 
-    void Answer(int32_t cmd, const google::protobuf::Message& reply) {
+    // With an error code, if the server refuses.
+    void Answer(int32_t cmd, const google::protobuf::Message& reply, int32_t code = 0) {
         std::scoped_lock guard(lock);
-        replies[cmd] = reply.SerializeAsString();
+        replies[cmd] = {code, reply.SerializeAsString()};
+    }
+    int CountRequests(int32_t cmd) {
+        std::scoped_lock guard(lock);
+        return requests[cmd];
+    }
+    // What nobody has asked for.
+    void Push(int32_t cmd, const google::protobuf::Message& record) {
+        server.Send(GameServer::Packet(cmd, 0, 0, record.SerializeAsString()));
     }
     // Until something has happened.
     template <class Condition>
@@ -44,10 +52,15 @@ public:
 
 private:
     std::mutex lock;
-    std::map<int32_t, std::string> replies;  // by the request's command
+    // By the request's command.
+    std::map<int32_t, std::pair<int32_t, std::string>> replies;
+    std::map<int32_t, int> requests;
     GameServer server{[this](const GameServer::Request& request) {
         std::scoped_lock guard(lock);
-        auto reply = replies.find(request.cmd);
-        return reply == replies.end() ? "" : GameServer::Packet(request.cmd + 1, request.flow, 0, reply->second);
+        requests[request.cmd]++;
+        const auto found = replies.find(request.cmd);
+        if (found == replies.end()) return std::string();
+        const auto& [code, reply] = found->second;
+        return GameServer::Packet(request.cmd + 1, request.flow, code, reply);
     }};
 };

@@ -119,7 +119,6 @@ void EquipStrengthenUICtrl::OnStrengthenBtnClick() {
     const bool hasSucceeded = EquipModel::UpdateEquipLevel(equipItem->feild).upgradelevel() > level;
     SetSlot();
     ShowEquipInfo();
-
     PlayOutcome(hasSucceeded);
 }
 

@@ -9,14 +9,15 @@
 #include "Engine/Widgets/Label.h"
 #include "Engine/Widgets/Toggle.h"
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
+#include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TimerMgr/TimeUtil.h"
-#include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/CustomToggle.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIComponent/TwSlider.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
+#include "Scripts/CommonComponent/Countdown.h"
 #include "Scripts/CommonComponent/TipFly/TipFlyMgr.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
@@ -63,6 +64,7 @@ void HeroRecruitmentUICtrl::OnShow(const UIArgs&) {
     TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear).SetMaskEnable(false);
     view->rateToggle->SetOn(false);
     wonCard = {};
+    SetTimerShow();
     RefreshView();
 }
 
@@ -73,7 +75,6 @@ void HeroRecruitmentUICtrl::OnHide() {
 }
 
 void HeroRecruitmentUICtrl::OnStep() {
-    SetTimerShow();
     if (marqueeState == MarqueeState::Duration) MarqueeUpdate();
 }
 
@@ -86,6 +87,7 @@ void HeroRecruitmentUICtrl::HideThisUI() {
 // ---- the board ----
 
 void HeroRecruitmentUICtrl::Event_RefreshLotteryItem() {
+    SetTimerShow();
     if (marqueeState == MarqueeState::Ended)
         ShowNewBoard();
     else
@@ -101,7 +103,6 @@ void HeroRecruitmentUICtrl::ShowNewBoard() {
 void HeroRecruitmentUICtrl::RefreshView() {
     isDirtyData = false;
     SetHeroCardInfoAnimated();
-    SetTimerShow();
     SetRecruitmentCount();
 }
 
@@ -126,10 +127,12 @@ void HeroRecruitmentUICtrl::SetHeroCardInfo() {
             ->SetHeroRecruitmentItemInfo(slots[i], HeroLotteryModel::ScoreOf(slots[i]));
 }
 
+static std::string TimeLeft(float seconds) {
+    return L10Mgr::GetText(121001004, TimeUtil::ConvertSecondsToDateTime_Colon(seconds));
+}
+
 void HeroRecruitmentUICtrl::SetTimerShow() {
-    if (TimerMgr::GetTimerStatus(HeroLotteryModel::LotteryRefreshId) != TimerStatus::Running) return;
-    const float left = TimerMgr::GetRemainTimeToSecond(HeroLotteryModel::LotteryRefreshId);
-    TextExpansion::SetText(view->refreshTimeText, 121001004, TimeUtil::ConvertSecondsToDateTime_Colon(left));
+    view->refreshTimeText->Run(HeroLotteryModel::LotteryHeroData().refreshtime(), &TimeLeft);
 }
 
 void HeroRecruitmentUICtrl::SetRecruitmentCount() {

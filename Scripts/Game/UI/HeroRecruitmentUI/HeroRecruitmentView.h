@@ -18,6 +18,7 @@ class TwSlider;
 
 namespace Game {
 
+class Countdown;
 class HeroRecruitmentItem;
 
 // The widgets of the recruitment screen.
@@ -28,7 +29,8 @@ public:
     std::vector<Engine::Ref<HeroRecruitmentItem>> heroRecruitmentItemList;  // by slot
 
     Engine::Ref<Engine::Button> backBtn, scoreShopBtn, refreshBtn, giveUpBtn, recruitmentBtn;
-    Engine::Ref<Engine::Label> refreshTimeText, recruitmentCountText, describeText, recruitmentBtnText, priceText;
+    Engine::Ref<Countdown> refreshTimeText;
+    Engine::Ref<Engine::Label> recruitmentCountText, describeText, recruitmentBtnText, priceText;
     Engine::Ref<Engine::Image> priceIcon;
     Engine::Ref<OrbFramework::TwSlider> recruitmentCountSlider;
 

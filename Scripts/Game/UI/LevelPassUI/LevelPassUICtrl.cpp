@@ -55,8 +55,11 @@ void LevelPassUICtrl::ShowTrack(LevelPassType track) {
     ShowNextStep();
 }
 
-std::vector<PassStep> LevelPassUICtrl::Steps() const {
+void LevelPassUICtrl::ShowProgress() {
     TextExpansion::SetText(view->expendText, 138007004, Format("\n<color=#FFEA60>{0}</color>", PlayerModel::Level()));
+}
+
+std::vector<PassStep> LevelPassUICtrl::Steps() const {
     std::vector<PassStep> steps;
     for (const auto* row : LevelPassModel::GetTypeOfTableData(_currentType))
         steps.push_back(PassRewards::Step(*row, row->needLevel, &LevelPassModel::GetRewardStatus));

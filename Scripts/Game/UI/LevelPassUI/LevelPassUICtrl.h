@@ -12,6 +12,7 @@ public:
     void OnShow(const OrbFramework::UIArgs& args) override;
 
 private:
+    void ShowProgress() override;
     std::vector<PassStep> Steps() const override;
     int PurchaseId(Column column) const override;
     bool IsPurchased(Column column) const override;

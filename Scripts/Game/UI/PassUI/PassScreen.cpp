@@ -40,6 +40,7 @@ void PassScreen::ShowNextStep() {
 }
 
 void PassScreen::Refresh() {
+    ShowProgress();
     steps = Steps();
     view->rewardScrollView->Refresh(static_cast<int>(steps.size()));
     const bool canClaim = std::ranges::any_of(

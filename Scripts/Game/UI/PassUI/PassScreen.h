@@ -17,6 +17,7 @@ public:
 protected:
     using Column = PassPurchaseType;
 
+    virtual void ShowProgress() = 0;  // how far the player has come
     virtual std::vector<PassStep> Steps() const = 0;
     virtual int PurchaseId(Column column) const = 0;
     virtual bool IsPurchased(Column column) const = 0;

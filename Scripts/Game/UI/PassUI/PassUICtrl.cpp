@@ -21,9 +21,12 @@ void PassUICtrl::OnCreate() {
     PassModel::OnPassRewardStatusChanged.Add(this, &PassUICtrl::Refresh);
 }
 
-std::vector<PassStep> PassUICtrl::Steps() const {
+void PassUICtrl::ShowProgress() {
     TextExpansion::SetText(view->expendText, 138004004,
                            Format("<color=#FFEA60>{0}</color>", PassModel::ExpendedVitality()));
+}
+
+std::vector<PassStep> PassUICtrl::Steps() const {
     std::vector<PassStep> steps;
     for (const auto* row : TableDataMgr::GetAll<GrowthFundTableData>())
         steps.push_back(PassRewards::Step(*row, row->consumeVitality, &PassModel::GetRewardStatus));

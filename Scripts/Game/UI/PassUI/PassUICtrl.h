@@ -10,6 +10,7 @@ public:
     void OnCreate() override;
 
 private:
+    void ShowProgress() override;
     std::vector<PassStep> Steps() const override;
     int PurchaseId(Column column) const override;
     bool IsPurchased(Column column) const override;

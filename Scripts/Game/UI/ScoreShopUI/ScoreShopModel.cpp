@@ -1,6 +1,5 @@
 #include "Scripts/Game/UI/ScoreShopUI/ScoreShopModel.h"
 
-#include "Engine/Run/Random.h"
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
@@ -10,6 +9,7 @@
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/Util/Alarm.h"
 #include "Scripts/Game/Util/ConstValue.h"
+#include "Scripts/Game/Util/DrawByWeight.h"
 
 #include <algorithm>
 #include <gameNetworkData.pb.h>
@@ -54,15 +54,6 @@ void ScoreShopModel::StartTimerCount(int group) {
     });
 }
 
-// By weight. The last of the list is a little rarer than its weight says.
-static std::vector<const BonusPointShopTableData*>::iterator
-Draw(std::vector<const BonusPointShopTableData*>& candidates) {
-    int total = 0, sum = 1;
-    for (const auto* row : candidates) total += row->weight;
-    const int roll = Engine::Random::Range(1, total);
-    return std::ranges::find_if(candidates, [&](const auto* row) { return (sum += row->weight) >= roll; });
-}
-
 void ScoreShopModel::CreateBonusPointShopGroupData(int group) {
     std::vector<const BonusPointShopTableData*> candidates;
     for (const auto* row : TableDataMgr::GetAll<BonusPointShopTableData>())
@@ -73,7 +64,7 @@ void ScoreShopModel::CreateBonusPointShopGroupData(int group) {
     record.set_refreshtype(group);
     record.set_nextrefreshtime(int64_t{TimerMgr::TimestampSecond()} + Period(group));
     for (int i = 0; i < OfferCount(group); i++) {
-        const auto drawn = Draw(candidates);
+        const auto drawn = DrawByWeight(candidates, &BonusPointShopTableData::weight);
         if (drawn == candidates.end()) continue;
         const Article goods = (*drawn)->goods.value();
         Offer& offer = *record.add_shopdatalist();

@@ -35,8 +35,6 @@ namespace Game {
 REGISTER_COMPONENT(TalentView)
 REGISTER_COMPONENT(TalentUICtrl)
 
-static void ShowTip(int textId) { GameLink::ShowToast(textId); }
-
 static void ForwardGuides() {
     NoviceGuideMgr::ForwardTalentGuide();
     NoviceGuideMgr::ForwardSecondTalentGuide();
@@ -148,9 +146,9 @@ void TalentUICtrl::CenterOnNextTalent() {
 }
 
 void TalentUICtrl::Learn(const TalentTableData& row, TalentModel::Part part) {
-    if (PlayerModel::Level() < row.playerLevel) return ShowTip(122003010);
+    if (PlayerModel::Level() < row.playerLevel) return GameLink::ShowToast(122003010);
     const Article price = (part == TalentModel::Normal ? row.normalConsume : row.greatConsume).value_or(Article());
-    if (!ComUtil::AreSuppliesSufficient(price)) return ShowTip(200003000 + price.id);
+    if (!ComUtil::AreSuppliesSufficient(price)) return GameLink::ShowToast(200003000 + price.id);
     TalentModel::UpGradeTalent(row.id, part);
     TalentModel::ChangeAttribute(row, part);
     PlayerModel::ModifyPlayerAttribute(price.id, -price.count);
@@ -163,7 +161,7 @@ void TalentUICtrl::Learn(const TalentTableData& row, TalentModel::Part part) {
 void TalentUICtrl::Event_OnPenetraliumClick(PenetraliumItem& room) {
     switch (room.Status()) {
     case SecretRoomDataStatus::Idel: return ChooseHero(room);
-    case SecretRoomDataStatus::Training: return ShowTip(122003009);
+    case SecretRoomDataStatus::Training: return GameLink::ShowToast(122003009);
     case SecretRoomDataStatus::TrainingEnd: TalentModel::ChangleTrainingToIdle(room.RoomId()); return room.SetStatus();
     default: return;
     }

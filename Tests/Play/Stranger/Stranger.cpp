@@ -27,6 +27,9 @@ bool IsWayOut(const Spot& spot) {
     return std::ranges::any_of(waysOut, [&](auto word) { return spot.Name().find(word) != std::string::npos; });
 }
 
+// To another page of the screen.
+bool IsTab(const Spot& spot) { return spot.key.find("/tabs/") != std::string::npos; }
+
 bool IsAskedFor(const Spot& spot) { return spot.Calls() || spot.isBright; }
 
 bool CostsMoney(const Spot& spot) { return spot.words.find("¥") != std::string::npos; }
@@ -92,7 +95,8 @@ int Stranger::Eagerness(const Sight& sight, const Spot& spot) const {
     const Habit* habit = Habit::For(spot);
     if (habit && habit->eagerness == Habit::never) return 0;
     if (isTooSoon && (!habit || habit->eagerness <= dotted)) return 0;
-    if (spot.hasDot) return std::max(dotted, habit ? habit->eagerness : 0);
+    const int called = IsTab(spot) ? dotted - 1 : dotted;  // first what this page has
+    if (spot.hasDot) return std::max(called, habit ? habit->eagerness : 0);
     if (habit) return habit->eagerness;
     if (spot.isBright) return bright;
     return curiousTaps < curiosity ? unknown : 0;

@@ -96,6 +96,8 @@ void SceneMgr::SwitchScene(GameState lastState, GameState newState) {
     if (lastState != GameMgr::CurrentState())
         throw std::logic_error(Format("当前状态不适应转换场景 需要从{0}切到{1} 但当前场景为{2}", lastState, newState,
                                       GameMgr::CurrentState()));
+    if (newState == GameState::Login && lastState != GameState::Login)
+        throw std::logic_error("only a new launch leads back to the login");
     GameMgr::SwitchGameState(newState);
     PlayMusic(newState);
 

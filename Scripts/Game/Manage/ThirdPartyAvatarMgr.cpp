@@ -1,5 +1,6 @@
 #include "Scripts/Game/Manage/ThirdPartyAvatarMgr.h"
 
+#include "Engine/Core/Log.h"
 #include "Engine/Device/App.h"
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Http.h"
@@ -31,9 +32,10 @@ void ThirdPartyAvatarMgr::GetThirdPartyAvatar(const std::string& avatarUrl, Call
         if (callback) callback(avatarUrl, sprite);
         return;
     }
-    auto [waiting, isFirst] = callbackDic.try_emplace(avatarUrl);
-    waiting->second.push_back(std::move(callback));
-    if (isFirst) OrbFramework::FiberUtil::DoFiber(DownloadAvatar(avatarUrl));
+    Download& download = downloads[avatarUrl];
+    download.callbacks.push_back(std::move(callback));
+    if (!Fibers::IsRunning(download.fiber))
+        download.fiber = OrbFramework::FiberUtil::DoFiber(DownloadAvatar(avatarUrl));
 }
 
 // A damaged file goes, so that the picture is downloaded again.
@@ -49,7 +51,7 @@ Fiber ThirdPartyAvatarMgr::DownloadAvatar(std::string avatarUrl) {
     Debug::LogI("下载头像：" + avatarUrl);
     HttpCall call = Http::Start({.url = avatarUrl});
     co_await Until([&call] { return call.IsDone(); });
-    auto callbacks = std::move(callbackDic.extract(avatarUrl).mapped());
+    auto callbacks = std::move(downloads.extract(avatarUrl).mapped().callbacks);
     const HttpResponse& response = call.Response();
     auto picture = response.result == HttpResult::Success ? Picture::Decode(response.body) : std::nullopt;
     if (!picture) {
@@ -59,7 +61,7 @@ Fiber ThirdPartyAvatarMgr::DownloadAvatar(std::string avatarUrl) {
     Picture avatar = picture->Stretched(avatarSize, avatarSize);
     auto sprite = std::make_shared<Sprite>(avatar);
     if (avatarDic.size() < AvatarCount_Memory) avatarDic[avatarUrl] = sprite;
-    SaveAvatarToLocal(FileOf(avatarUrl), avatar);
+    Guarded("avatar", [&] { SaveAvatarToLocal(FileOf(avatarUrl), avatar); });  // a full disk hides no picture
     Debug::LogI("头像下载成功：" + avatarUrl);
     for (const Callback& callback : callbacks)
         if (callback) callback(KeyOf(avatarUrl), sprite);

@@ -31,7 +31,12 @@ private:
     static void SaveAvatarToLocal(const std::filesystem::path& file, const Engine::Picture& avatar);
 
     static inline std::map<std::string, SharedSprite> avatarDic;
-    static inline std::map<std::string, std::vector<Callback>> callbackDic;  // of downloads that run
+    // Those who wait for it outlive its fiber: a lost connection stops all fibers.
+    struct Download {
+        uint64_t fiber = 0;
+        std::vector<Callback> callbacks;
+    };
+    static inline std::map<std::string, Download> downloads;
 };
 
 }

@@ -332,10 +332,11 @@ TEST_F(LaunchTest, EndsABattleBeforeTheLogin) {
     EXPECT_EQ(GameMgr::CurrentState(), GameState::MergeScene);
 }
 
-TEST_F(LaunchTest, RefusesASwitchFromAStateThatIsNotTheCurrentOne) {
+TEST_F(LaunchTest, RefusesASwitchFromAStateThatIsNotTheCurrentOneAndBackToTheLogin) {
     Start();
     PressStart();
     EXPECT_THROW(SceneMgr::SwitchScene(GameState::Login, GameState::MergeScene), std::logic_error);
+    EXPECT_THROW(SceneMgr::SwitchScene(GameState::MergeScene, GameState::Login), std::logic_error);
     EXPECT_EQ(GameMgr::CurrentState(), GameState::MergeScene);
     EXPECT_EQ(GameMgr::LastState(), GameState::Login);
 }

@@ -1,5 +1,6 @@
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Http.h"
+#include "OrbFramework/Module/ThreadMgr/FiberUtil.h"
 #include "Scripts/Game/Manage/ThirdPartyAvatarMgr.h"
 #include "Support/EngineTest.h"
 
@@ -33,6 +34,22 @@ TEST_F(ThirdPartyAvatarTest, DownloadsOnceForAll) {
     Ask("https://a.example/1");
     EXPECT_EQ(downloads, 1);
     EXPECT_EQ(answers.size(), 3u);
+}
+
+TEST_F(ThirdPartyAvatarTest, DownloadsAgainAfterALostConnectionStoppedIt) {
+    Ask("https://a.example/lost");
+    OrbFramework::FiberUtil::DoStopAllFiber();
+    Ask("https://a.example/lost");
+    Run(.1);
+    EXPECT_EQ(answers.size(), 2u);
+}
+
+TEST_F(ThirdPartyAvatarTest, ShowsWhatTheDiskRefuses) {
+    Files::Replace(folder / "LocalAvatar", "no folder");
+    ExpectError("LocalAvatar");
+    Ask("https://a.example/refused");
+    Run(.1);
+    EXPECT_EQ(answers.size(), 1u);
 }
 
 TEST_F(ThirdPartyAvatarTest, ReplacesADamagedPicture) {

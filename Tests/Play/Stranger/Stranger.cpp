@@ -69,7 +69,8 @@ void Stranger::Act() {
     if (sight.DraggingHand()) return Imitate();
     if ((mayWait || tapsOnScreen < patience) && TapBest(sight)) return;
     if (!mayWait && scrolls < 3 && sight.List()) return ScrollDown(*sight.List());
-    if (mayWait) return Do("wait", {"1"});
+    const bool isTalkedTo = sight.Has("maskButton");
+    if (mayWait && !isTalkedTo) return Do("wait", {"1"});
     Leave(sight);
 }
 

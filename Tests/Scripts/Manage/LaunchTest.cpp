@@ -24,6 +24,7 @@
 #include "Scripts/Game/NewBattle/GameModelMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/EquipUI/EquipUICtrl.h"
+#include "Scripts/Game/UI/LaunchUI/LaunchUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
 #include "Support/EngineTest.h"
 
@@ -77,6 +78,17 @@ TEST_F(LaunchTest, WaitsForANewPlayerAndTakesThemHome) {
     EXPECT_EQ(GameMgr::CurrentState(), GameState::MergeScene);
     EXPECT_GT(PlayerModel::GetPlayerAttribute(gameNetworkData::Box), 0);
     EXPECT_FALSE(PlayerModel::AccountData().nickname().empty());
+}
+
+TEST_F(LaunchTest, OffersTheLoginsOfOthers) {
+    Start();
+    std::vector<gameNetworkData::PlatformType> chosen;
+    LaunchUICtrl::Event_OnLoginButtonClick.Add([&](auto platform) { chosen.push_back(platform); });
+    UIMgr::GetUI<LaunchUICtrl>()->ShowRegisterAccount();
+    EXPECT_TRUE(Scene::Find("googleButton"));
+    EXPECT_FALSE(Scene::Find("appleButton"));
+    Click("googleButton");
+    EXPECT_EQ(chosen, std::vector{gameNetworkData::Google});
 }
 
 TEST_F(LaunchTest, TakesAKnownPlayerHomeThroughTheLoadingScreen) {

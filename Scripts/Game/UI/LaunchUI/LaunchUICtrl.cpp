@@ -15,6 +15,8 @@
 #include "Scripts/Game/UI/LaunchUI/EnterGameUI.h"
 #include "Scripts/Game/UI/LaunchUI/LaunchView.h"
 
+#include <gameNetworkData.pb.h>
+
 using namespace OrbFramework;
 
 namespace Game {
@@ -40,6 +42,10 @@ void LaunchUICtrl::OnCreate() {
             event->Raise();
         });
     view->announcementButton->Event_Clicked.Add(this, &LaunchUICtrl::OnAnnouncementButtonClick);
+    for (const auto& [button, platform] : {std::pair(view->facebookButton, gameNetworkData::Facebook),
+                                           {view->googleButton, gameNetworkData::Google},
+                                           {view->appleButton, gameNetworkData::Apple}})
+        button->Event_Clicked.Add(this, [platform = platform] { Event_OnLoginButtonClick.Raise(platform); });
 }
 
 void LaunchUICtrl::OnShow(const UIArgs&) { SoundMgr::Instance().Play(SDEnum::sfx_bgm_login); }
@@ -47,6 +53,12 @@ void LaunchUICtrl::OnShow(const UIArgs&) { SoundMgr::Instance().Play(SDEnum::sfx
 void LaunchUICtrl::OnAnnouncementButtonClick() {
     if (!view->enterGame->IsProtocolToggleOn()) return GameLink::ShowToast(139009005);
     LaunchMgr::Login([] { GameLink::ShowToast("请检查网络：无文本"); });
+}
+
+void LaunchUICtrl::ShowRegisterAccount() {
+    RefreshUI(false, false);
+    view->googleButton->Owner().SetActive(true);
+    view->appleButton->Owner().SetActive(false);
 }
 
 // ---- updates ----

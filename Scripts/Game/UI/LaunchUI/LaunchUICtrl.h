@@ -33,6 +33,8 @@ public:
     void ShowNonMandatoryUpdate(std::string_view content);
     void ShowAssetUpdateView(int64_t size);  // bytes
     void ShowAssetDownloadView();
+    // The logins by accounts of others.
+    void ShowRegisterAccount();
 
 private:
     void RefreshUI(bool versionControl, bool assetUpdate);

@@ -23,6 +23,7 @@ public:
     Ref<Engine::Image> mask;                 // behind the panels
     Ref<Engine::Button> announcementButton;  // starts the game
     Ref<EnterGameUI> enterGame;
+    Ref<Engine::Button> facebookButton, googleButton, appleButton;
 
     // A newer version: one may be put off, the other not.
     Ref<Engine::SceneObject> versionControl, nonMandatoryUpdate, forceUpdate;
@@ -38,10 +39,10 @@ public:
     Ref<OrbFramework::TwSlider> downloadSlider;
 
     BOOST_DESCRIBE_CLASS(LaunchView, (OrbFramework::BindableScriptlet),
-                         (mask, announcementButton, enterGame, versionControl, nonMandatoryUpdate, forceUpdate,
-                          nonMandatoryContent, updateVersionButton, notUpdateVersionButton, forceContent,
-                          forceUpdateButton, assetUpdate, auTipUI, auDownloadUI, auContent, downloadDes,
-                          downloadProgress, updateAssetButton, downloadSlider),
+                         (mask, announcementButton, enterGame, facebookButton, googleButton, appleButton,
+                          versionControl, nonMandatoryUpdate, forceUpdate, nonMandatoryContent, updateVersionButton,
+                          notUpdateVersionButton, forceContent, forceUpdateButton, assetUpdate, auTipUI, auDownloadUI,
+                          auContent, downloadDes, downloadProgress, updateAssetButton, downloadSlider),
                          (), ())
 };
 

@@ -53,6 +53,6 @@ bool PriceButton::CanPay() const { return PlayerModel::PlayerAttributeGreaterTha
 
 void PriceButton::ShowAmount() { label->SetColor(CanPay() ? payable : ComUtil::InsufficientSuppliesColor); }
 
-void PriceButton::OnClick() { CanPay() ? Event_Buy.Raise() : CommonHintUICtrl::ShowShortage(price.id); }
+void PriceButton::OnClick() { CanPay() ? Event_Buy.Raise() : CommonHintUICtrl::ShowShortage(price); }
 
 }

@@ -70,6 +70,13 @@ TEST_F(ShortageDialogsTest, WhatIsMissingIsSoldInGroups) {
     EXPECT_TRUE(UIMgr::IsOpen("PayMallUI"));
 }
 
+TEST_F(ShortageDialogsTest, WhatAPriceLacksIsProposed) {
+    PlayerModel::SetPlayerAttribute(Stone, 5);
+    CommonHintUICtrl::ShowShortage({Stone, 66});
+    Click("CommonHintUI", "sourceItems_0");
+    EXPECT_EQ(Find<AmountField>("amount").Amount(), 4) << "for 61 stones";
+}
+
 TEST_F(ShortageDialogsTest, TheAmountStaysWithinItsRange) {
     CommonHintUICtrl::OfferMore(Stone);
     auto& amount = Find<AmountField>("amount");

@@ -69,7 +69,7 @@ void CommonHintPanel_BuyTimes::OnBuyBtnClick() {
     if (RemainCount() < 1) return GameLink::ShowToast(139006009);
     if (!PlayerModel::PlayerAttributeGreaterThan(price.id, price.count)) {
         CommonHintUICtrl::Close();
-        return CommonHintUICtrl::ShowShortage(price.id);
+        return CommonHintUICtrl::ShowShortage(price);
     }
     FatigueModel::Buy(price, Energy(), amount->Amount());
     ShowCounts();

@@ -64,7 +64,7 @@ void CommonHintPanel_MoneyDeficitGroup::ShowCost() {
 void CommonHintPanel_MoneyDeficitGroup::OnConfirmBtnClick() {
     const Article price = Price();
     if (!PlayerModel::PlayerAttributeGreaterThan(price.id, price.count))
-        return CommonHintUICtrl::ShowShortage(price.id);  // the dialog stays below
+        return CommonHintUICtrl::ShowShortage(price);  // the dialog stays below
     const auto afterBuy = buyAction;
     CommonHintUICtrl::Close();
     BuySuppliesModel::BuySupplies(price, {{goodsId, int64_t{amount->Amount()} * Row().complementModCount}});

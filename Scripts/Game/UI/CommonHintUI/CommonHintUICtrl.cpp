@@ -6,6 +6,7 @@
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_BuyConfim.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_BuyTimes.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_ItemDescribe.h"
@@ -60,21 +61,21 @@ void CommonHintUICtrl::ShowText(Engine::Ref<Engine::Label> label, const HintText
 
 // ---- ways to more of something ----
 
-void CommonHintUICtrl::ShowSources(int itemId) {
+void CommonHintUICtrl::ShowSources(int itemId, int64_t needed) {
     if (auto* hint = UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_ItemSource}))
-        hint->CommonHint_ItemSource(itemId, [itemId] { OfferMore(itemId); });
+        hint->CommonHint_ItemSource(itemId, [=] { OfferMore(itemId, needed); });
 }
 
-void CommonHintUICtrl::ShowShortage(int itemId) {
+void CommonHintUICtrl::ShowShortage(const Article& price) {
     constexpr int firstText = 200003000;
-    GameLink::ShowToast(firstText + itemId);
-    if (itemId == gameNetworkData::Banknote)
+    GameLink::ShowToast(firstText + price.id);
+    if (price.id == gameNetworkData::Banknote)
         PayMallUICtrl::ShowDiamonds();
     else
-        ShowSources(itemId);
+        ShowSources(price.id, price.count);
 }
 
-void CommonHintUICtrl::OfferMore(int itemId) {
+void CommonHintUICtrl::OfferMore(int itemId, int64_t needed) {
     Close();
     if (itemId == gameNetworkData::Banknote) return PayMallUICtrl::ShowDiamonds();
     if (itemId == gameNetworkData::monthCardDay) return void(UIMgr::ShowUI("MonthCardNewUI"));
@@ -82,7 +83,8 @@ void CommonHintUICtrl::OfferMore(int itemId) {
     auto* hint =
         UIMgr::ShowUI<CommonHintUICtrl>({isEnergy ? CommonHintType::Type_BuyTimes : CommonHintType::Type_MoneyDeficit});
     if (!hint) return;
-    isEnergy ? hint->CommonHint_BuyTimes() : hint->CommonHint_MoneyDeficit({itemId, 1});
+    isEnergy ? hint->CommonHint_BuyTimes()
+             : hint->CommonHint_MoneyDeficit({itemId, PlayerModel::GetPlayerAttribute(itemId) - needed});
 }
 
 void CommonHintUICtrl::ConfirmPurchase(const Article& price, const std::vector<Article>& goods, Action buy) {
@@ -90,7 +92,7 @@ void CommonHintUICtrl::ConfirmPurchase(const Article& price, const std::vector<A
     if (!hint) return;
     hint->CommonHint_BuyConfim(price, goods, [price, buy = std::move(buy)] {
         Close();
-        ComUtil::AreSuppliesSufficient(price) ? buy() : ShowShortage(price.id);
+        ComUtil::AreSuppliesSufficient(price) ? buy() : ShowShortage(price);
     });
 }
 

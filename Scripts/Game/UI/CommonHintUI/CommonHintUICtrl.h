@@ -3,6 +3,7 @@
 #include "OrbFramework/Module/UIMgr/UIBase.h"
 #include "Scripts/Game/UI/CommonHintUI/HintButton.h"
 
+#include <cstdint>
 #include <optional>
 #include <vector>
 
@@ -41,12 +42,12 @@ public:
     static void Close();
     static void ShowText(Engine::Ref<Engine::Label> label, const HintText& text);
     // Where to get an item; some can be bought on the spot.
-    static void ShowSources(int itemId);
+    static void ShowSources(int itemId, int64_t needed = 0);
     // The same for a price that the player can't pay, which a toast says first. Banknotes have their own shop.
-    static void ShowShortage(int itemId);
+    static void ShowShortage(const Article& price);
     // Sells more of an item: energy by the refill, other resources by the group, banknotes and month cards on their own
-    // screens.
-    static void OfferMore(int itemId);
+    // screens. It proposes as many groups as the player lacks of what is needed.
+    static void OfferMore(int itemId, int64_t needed = 0);
     // Asks first. The action takes the price, which the player can pay.
     static void ConfirmPurchase(const Article& price, const std::vector<Article>& goods, Action buy);
 

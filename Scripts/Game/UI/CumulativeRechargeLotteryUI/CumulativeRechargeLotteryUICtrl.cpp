@@ -2,6 +2,7 @@
 
 #include "Engine/Animation/SkeletonView.h"
 #include "Engine/Animation/Tween.h"
+#include "Engine/Core/Log.h"
 #include "Engine/Run/Time.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
@@ -96,9 +97,11 @@ void CumulativeRechargeLotteryUICtrl::OnLotteryBtnClick() {
 // ---- a spin ----
 
 void CumulativeRechargeLotteryUICtrl::OnBuySuccess(int prizeId) {
+    Engine::Log::Info(Format("抽奖服务器返回的ID == {0}", prizeId));
     ShowPrizes();
     if (resultIndex != none || prizeId < 1 || prizeId > std::ssize(view->rewardItems)) return;
     resultIndex = prizeId - 1;
+    Engine::Log::Info(Format("随机到的结果{0}", resultIndex));
     startAngle = angle;
     spinTime = 0;
 }
@@ -126,6 +129,7 @@ void CumulativeRechargeLotteryUICtrl::Turn(float newAngle) {
 void CumulativeRechargeLotteryUICtrl::Settle() {
     angle = fullTurn - sector * (static_cast<float>(resultIndex) + .5f);
     Engine::RotateTo(*view->lotterArrowImage, angle, .2f);
+    Engine::Log::Info("抽奖结束");
     UIMgr::ShowUI("CommonAwardUI", {RewardAt(static_cast<size_t>(resultIndex))});
     resultIndex = none;
 }

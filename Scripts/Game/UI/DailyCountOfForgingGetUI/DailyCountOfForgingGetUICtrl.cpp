@@ -59,8 +59,7 @@ void DailyCountOfForgingGetUICtrl::OnAdBtnClick() {
 void DailyCountOfForgingGetUICtrl::OnBuyBtnClick() {
     const Article price = Model::GetPrice();
     if (Model::GetBuyTypeLeftCount(BuyType::Price) < 1) return GameLink::ShowToast(noneLeftText);
-    if (!PlayerModel::PlayerAttributeGreaterThan(price.id, price.count))
-        return CommonHintUICtrl::ShowShortage(price.id);
+    if (!PlayerModel::PlayerAttributeGreaterThan(price.id, price.count)) return CommonHintUICtrl::ShowShortage(price);
     Model::Buy(BuyType::Price);
 }
 

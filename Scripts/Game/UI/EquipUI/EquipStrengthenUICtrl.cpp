@@ -113,7 +113,7 @@ void EquipStrengthenUICtrl::UpdateCostText() {
 
 void EquipStrengthenUICtrl::OnStrengthenBtnClick() {
     if (!PlayerModel::PlayerAttributeGreaterThan(upGradeCost.id, upGradeCost.count))
-        return CommonHintUICtrl::ShowShortage(upGradeCost.id);
+        return CommonHintUICtrl::ShowShortage(upGradeCost);
     PlayerModel::ModifyPlayerAttribute(upGradeCost.id, -upGradeCost.count);
     const int level = equipItem->equipLevel;
     const bool hasSucceeded = EquipModel::UpdateEquipLevel(equipItem->feild).upgradelevel() > level;

@@ -1,5 +1,6 @@
 #include "Scripts/Game/UI/FairShopUI/FairShopModel.h"
 
+#include "Engine/Core/Log.h"
 #include "Engine/Run/Random.h"
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
@@ -33,9 +34,13 @@ void FairShopModel::InitializeGameData() {
     Protocol::RemoveIf(*Record().mutable_list(),
                        [](const Slot& slot) { return !TableDataMgr::GetSingle<FairShopTableData>(slot.tableid()); });
     const int64_t now = TimerMgr::TimestampSecond();
-    if (now >= Record().refreshtime()) CreateShopItems();
+    if (now >= Record().refreshtime()) {
+        Engine::Log::Info("请求刷新坊市数据");
+        CreateShopItems();
+    }
     // Later only if the clock was ahead.
     Record().set_refreshtime(std::min(Record().refreshtime(), now + refreshPeriod));
+    Engine::Log::Info("开启倒计时");
     StartTimerCountDown();
 }
 

@@ -65,7 +65,7 @@ void FairShopUICtrl::ConfirmRefreshCallBack() {
     using gameNetworkData::Banknote;
     PlayerModel::PlayerAttributeGreaterThan(Banknote, Model::refreshPrice())
         ? Model::RefreshtFairShopData(Model::refreshPrice())
-        : CommonHintUICtrl::ShowShortage(Banknote);
+        : CommonHintUICtrl::ShowShortage({Banknote, Model::refreshPrice()});
 }
 
 }

@@ -197,7 +197,7 @@ void HeroRecruitmentUICtrl::SetPriceShow() {
 
 void HeroRecruitmentUICtrl::OnRecruitmentBtnClick() {
     const Article cost = HeroLotteryModel::GetCostArticle();
-    if (!ComUtil::AreSuppliesSufficient(cost)) return CommonHintUICtrl::ShowShortage(cost.id);
+    if (!ComUtil::AreSuppliesSufficient(cost)) return CommonHintUICtrl::ShowShortage(cost);
     reward = HeroLotteryModel::StartLottery();
     if (HeroLotteryModel::ResultIndex < 0) return;
     // At once, with the price: the game may end while the light runs.

@@ -155,7 +155,7 @@ void HeroInfoUICtrl::OnUpgradeBtnClick() {
         CommonHintUICtrl::ShowSources(heroData->templateid());
         return GameLink::ShowToast(120002009);
     }
-    if (!HeroModel::UpgradeHero(*heroData)) return CommonHintUICtrl::ShowShortage(level.upgradeOtherCost->id);
+    if (!HeroModel::UpgradeHero(*heroData)) return CommonHintUICtrl::ShowShortage(*level.upgradeOtherCost);
     HeroLooks::Flash(*view->levelUpVfx, 1);
     highLightUnlock = true;
     RefreshValues();

@@ -171,7 +171,7 @@ void TalentUICtrl::Event_OnPenetraliumLockBtnClick(PenetraliumItem& room) {
     const auto* row = TableDataMgr::GetSingle<SecretRoomTableData>(room.RoomId());
     if (!row || room.Status() != SecretRoomDataStatus::Locked) return;
     if (!ComUtil::AreSuppliesSufficient(row->unlockConsumeType, row->unlockConsume))
-        return CommonHintUICtrl::ShowShortage(row->unlockConsumeType);
+        return CommonHintUICtrl::ShowShortage({row->unlockConsumeType, row->unlockConsume});
     PlayerModel::ModifyPlayerAttribute(row->unlockConsumeType, -row->unlockConsume);
     TalentModel::UnlockRoom(room.RoomId());
     view->penetraliumTwScrollView->Refresh(TalentModel::fieldTotalCount);

@@ -7,7 +7,7 @@ using OrbFramework::UIMgr;
 using PayMallTest = ScreenTest;
 
 TEST_F(PayMallTest, ThePrivilegesAreThoseOfNow) {
-    constexpr const char *mall = "PayMallUI", *claim = "vipReward_0/freeGiftClaimButton";
+    constexpr const char *mall = "PayMallUI", *claim = "vipReward_0/freeGiftClaimButton", *dot = "privilegeToggle/dot";
     constexpr int privilegePage = 2;
     const auto show = [&] {
         UIMgr::ShowUI(mall, {privilegePage});
@@ -17,18 +17,18 @@ TEST_F(PayMallTest, ThePrivilegesAreThoseOfNow) {
     UIMgr::HideAllUI();
     show();
     Click(mall, claim);
-    EXPECT_FALSE(IsShown(mall, claim));
+    EXPECT_FALSE(IsShown(mall, claim) || IsShown(mall, dot));
     EXPECT_EQ(TextOf(mall, "vipLevel/level"), "1");
 
     UIMgr::HideAllUI();
     Restart(24 * 3600);
     show();
-    EXPECT_TRUE(IsShown(mall, claim)) << "a day began while nobody played";
+    EXPECT_TRUE(IsShown(mall, claim) && IsShown(mall, dot)) << "a day began while nobody played";
 
     UIMgr::HideAllUI();
     Account().set_recharge(0);
     Restart();
     show();
-    EXPECT_FALSE(IsShown(mall, claim)) << "another player came";
+    EXPECT_FALSE(IsShown(mall, claim) || IsShown(mall, dot)) << "another player came";
     EXPECT_EQ(TextOf(mall, "vipLevel/level"), "0");
 }

@@ -17,6 +17,11 @@ void DailyModel::InitializeGameData() {
     if (PlayerModel::GameData().lastsavetime() < TimerMgr::StartOfDayTimestampSecond()) ResetDay();
 }
 
+// Screens outlive a login: they may still show another day or another player.
+void DailyModel::InitializeDependentData() {
+    Engine::Guarded("new day", [this] { OnNewDay(); });
+}
+
 void DailyModel::OnCrossDay() {
     // A save from later than now: the clock was set back, and this day has begun before.
     if (!PlayerModel::IsLoggedIn() || PlayerModel::GameData().lastsavetime() > TimerMgr::TimestampSecond()) return;

@@ -12,12 +12,13 @@ class DailyModel : public OrbFramework::IModel, public OrbFramework::ICrossDay {
 public:
     void Initialize() override;
     void InitializeGameData() override;
+    void InitializeDependentData() override;
     void OnCrossDay() final;
 
 protected:
     // What is counted per day starts from 0: at midnight, and at the first start of a day.
     virtual void ResetDay() {}
-    // Midnight has passed: tells the screens what can be taken again.
+    // Midnight has passed, perhaps before this login: tells the screens what can be taken again.
     virtual void OnNewDay() {}
 
     // A time that was saved while the clock was ahead counts as now, so that nothing waits for it.

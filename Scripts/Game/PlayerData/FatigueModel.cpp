@@ -39,6 +39,7 @@ void FatigueModel::InitializeGameData() {
 }
 
 void FatigueModel::InitializeDependentData() {
+    DailyModel::InitializeDependentData();
     ChangeTierdLimt();
     if (IsFull()) return;
     SupplementOfflineReward();

@@ -16,10 +16,7 @@ namespace Game {
 
 REGISTER_COMPONENT(VipLevelProgressUI)
 
-void VipLevelProgressUI::OnStart() {
-    PayMallModel::OnRechargeChanged.Add(this, &VipLevelProgressUI::RefreshShow);
-    RefreshShow();
-}
+void VipLevelProgressUI::OnCreated() { PayMallModel::OnRechargeChanged.Add(this, &VipLevelProgressUI::RefreshShow); }
 
 void VipLevelProgressUI::RefreshShow() {
     const int current = PayMallModel::VipLevel(), next = current + 1;

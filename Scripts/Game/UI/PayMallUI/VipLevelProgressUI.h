@@ -14,7 +14,8 @@ namespace Game {
 // The player's VIP level, and what the next one takes.
 class VipLevelProgressUI : public Engine::Component {
 public:
-    void OnStart() override;
+    void OnCreated() override;
+    void OnEnabled() override { RefreshShow(); }
 
 private:
     void RefreshShow();

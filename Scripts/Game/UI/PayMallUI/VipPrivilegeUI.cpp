@@ -27,7 +27,8 @@ void VipPrivilegeUI::OnCreated() {
     PayMallModel::OnVipLevelChanged.Add(this, [this](int, int newLevel) { ShowLevel(newLevel); });
 }
 
-void VipPrivilegeUI::OnStart() { ShowLevel(std::max(PayMallModel::VipLevel(), 1)); }
+// The level stays; since it was last seen, a day may have begun or another player may have come.
+void VipPrivilegeUI::OnEnabled() { ShowLevel(shownLevel > 0 ? shownLevel : std::max(PayMallModel::VipLevel(), 1)); }
 
 void VipPrivilegeUI::ShowLevel(int level) {
     const int last = TableDataMgr::GetAll<VipTableData>().back()->id;

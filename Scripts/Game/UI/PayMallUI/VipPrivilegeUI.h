@@ -17,7 +17,7 @@ class VipPrivilegeItem;
 class VipPrivilegeUI : public Engine::Component {
 public:
     void OnCreated() override;
-    void OnStart() override;
+    void OnEnabled() override;
 
 private:
     // Past the last level comes the first, and the other way round.

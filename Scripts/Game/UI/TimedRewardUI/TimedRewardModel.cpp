@@ -21,8 +21,6 @@ REGISTER_MODEL(TimedRewardModel)
 
 static Alarm nextChange;
 
-void TimedRewardModel::InitializeDependentData() { TellStates(); }
-
 void TimedRewardModel::ResetDay() { PlayerModel::GameData().clear_claimedtimedrewards(); }
 
 // ---- the hours ----

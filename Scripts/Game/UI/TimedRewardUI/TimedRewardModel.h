@@ -13,8 +13,6 @@ enum class TimedRewardState { Locked = 0, Expired = 1, Available = 2, Claimed = 
 // Small gifts that are there at certain hours of the player's day, each once a day.
 class TimedRewardModel : public DailyModel {
 public:
-    void InitializeDependentData() override;
-
     static TimedRewardState GetTimedRewardState(int id);
     // Of all, in the table's order.
     static std::vector<TimedRewardState> GetTimedRewardStates();

@@ -1,0 +1,34 @@
+#include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
+#include "Scripts/Support/ScreenTest.h"
+
+using namespace Game;
+using OrbFramework::UIMgr;
+
+using PayMallTest = ScreenTest;
+
+TEST_F(PayMallTest, ThePrivilegesAreThoseOfNow) {
+    constexpr const char *mall = "PayMallUI", *claim = "vipReward_0/freeGiftClaimButton", *dot = "privilegeToggle/dot";
+    constexpr int privilegePage = 2;
+    const auto show = [&] {
+        UIMgr::ShowUI(mall, {privilegePage});
+        RunFrame();
+    };
+    PayMallModel::ModifyRecharge(6);
+    UIMgr::HideAllUI();
+    show();
+    Click(mall, claim);
+    EXPECT_FALSE(IsShown(mall, claim) || IsShown(mall, dot));
+    EXPECT_EQ(TextOf(mall, "vipLevel/level"), "1");
+
+    UIMgr::HideAllUI();
+    Restart(24 * 3600);
+    show();
+    EXPECT_TRUE(IsShown(mall, claim) && IsShown(mall, dot)) << "a day began while nobody played";
+
+    UIMgr::HideAllUI();
+    Account().set_recharge(0);
+    Restart();
+    show();
+    EXPECT_FALSE(IsShown(mall, claim) || IsShown(mall, dot)) << "another player came";
+    EXPECT_EQ(TextOf(mall, "vipLevel/level"), "0");
+}

@@ -33,7 +33,6 @@ static void Announce(const recharge::VerificationResponse& reply) {
     PurchaseMgr::Event_PurchaseCompleted.Raise(reply.order());
     PurchaseMgr::Event_PurchaseSpecialGiftComplete.Raise(reply);
     PurchaseMgr::Event_PurchaseMonthlyCardComplete.Raise(reply);
-    GameMgr::SaveData();
 }
 
 // ---- an order ----
@@ -59,6 +58,7 @@ void PurchaseMgr::FreePurchase(recharge::RechargeItemType purchaseType, int valu
                              GameAnalysisMgr::GameAnalysisMethod(10111, PlayerModel::Level());
                          }
                          Announce(reply);
+                         GameMgr::SaveData();
                      }),
                      Format("{0}：purchaseType:{1} purchaseTypeValue：{2} tableId：{3}",
                             tableId ? "编辑器订单" : "免费订单", Protocol::CodeName(purchaseType), value, tableId));
@@ -109,8 +109,8 @@ void PurchaseMgr::VerifyOrderCallBack(InteractiveData& reply) {
     PurchaseGetData();
 }
 
-// Once, however often the server says so. The ticket goes last: whatever ends the game before, it is granted. It
-// stays for goods that only a later version of the game knows.
+// Once, however often the server says so. Its ticket goes when the records are saved, and stays for goods that only a
+// later version of the game knows.
 void PurchaseMgr::DeliverVerified(const recharge::VerificationResponse& verified) {
     int64_t orderId = ParseNumber<int64_t>(verified.orderid()).value_or(0);
     if (!CanGrant()) return purchaseDebug.I("nobody plays; it is granted later: " + verified.orderid());
@@ -120,9 +120,8 @@ void PurchaseMgr::DeliverVerified(const recharge::VerificationResponse& verified
         ReportPayment(verified.order());
         Announce(verified);
     }
-    if (!GameMgr::SaveData()) return;
-    OrderedItems::Forget(orderId);
-    MWKestrelCallNative::FinishTicket(verified.orderid());
+    unsavedOrders.insert(orderId);
+    GameMgr::SaveData();
     purchaseDebug.I([&] { return "充值完成返回的Order信息:" + Protocol::LogText(verified.order()); });
 }
 

@@ -59,10 +59,10 @@ public:
         return bytes;
     }
 
-    // For the test's thread. Without a connection they do nothing.
+    // For any thread. Without a connection they do nothing.
     void Send(const std::string& bytes) {
         std::scoped_lock guard(lock);
-        Write(bytes);
+        send(connection, bytes.data(), bytes.size(), MSG_NOSIGNAL);
     }
     void HangUp() {
         std::scoped_lock guard(lock);
@@ -99,10 +99,9 @@ private:
             for (size_t length; (length = LengthAt(stream, used)) > 0; used += length)
                 out += answer(Read(std::string_view(stream).substr(used, length)));
             stream.erase(0, used);
-            if (!out.empty()) Write(out);
+            if (!out.empty()) Send(out);
         }
     }
-    void Write(const std::string& bytes) const { send(connection, bytes.data(), bytes.size(), MSG_NOSIGNAL); }
 
     static int32_t NumberAt(std::string_view bytes, size_t place) {
         uint32_t number;
@@ -124,7 +123,7 @@ private:
 
     Answer answer;
     int listener;
-    std::mutex lock;  // the connection isn't closed while the test's thread uses it
+    std::mutex lock;  // packets go out whole, and the connection isn't closed while one does
     std::atomic<int> connection = -1;
     std::atomic<bool> isEnding = false;
     std::thread thread;

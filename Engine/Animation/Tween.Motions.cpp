@@ -136,17 +136,6 @@ Tween RotateTo(SceneObject& target, float angle, float seconds) {
         });
 }
 
-Tween RotateBy(SceneObject& target, float angle, float seconds) {
-    Ref<SceneObject> ref = &target;
-    auto from = std::make_shared<Vector3>();
-    return Tweens::Start(
-        &target, seconds,
-        [=](float share) {
-            ref->transform.SetLocalEulerAngles({from->x, from->y, from->z + angle * share});
-        },
-        [=] { *from = ref->transform.LocalEulerAngles(); });
-}
-
 namespace {
 
 // The place of a shake at a share of its time: from one random corner to the next, and back to the start at the end.
@@ -192,20 +181,6 @@ Tween ShakeRotation(SceneObject& target, float seconds, float strength, int vibr
             ref->transform.SetLocalEulerAngles({from->x, from->y, from->z + Shaken(corners, share, fadeOut)});
         },
         [=] { *from = ref->transform.LocalEulerAngles(); });
-    return tween.SetEase(Ease::Linear);
-}
-
-Tween PunchScale(SceneObject& target, Vector3 punch, float seconds, int vibrato) {
-    Ref<SceneObject> ref = &target;
-    auto from = std::make_shared<Vector3>();
-    float swings = std::max(1.f, static_cast<float>(vibrato) * seconds);
-    Tween tween = Tweens::Start(
-        &target, seconds,
-        [=](float share) {
-            float swing = std::sin(share * swings * 3.14159265f) * (1 - share);
-            ref->transform.SetLocalScale(*from + punch * swing);
-        },
-        [=] { *from = ref->transform.LocalScale(); });
     return tween.SetEase(Ease::Linear);
 }
 

@@ -33,7 +33,7 @@ struct Tween::State {
     int loops = 1;
     LoopKind loopKind = LoopKind::Restart;
     float timeScale = 1;
-    bool isUnscaled = false, isPaused = false, isBackwards = false;
+    bool isUnscaled = false, isPaused = false;
     Callback onStart, onUpdate, onComplete;
 
     float time = 0;  // since the end of the delay, over all loops
@@ -44,7 +44,7 @@ struct Tween::State {
     void Apply(float inLoop);
     void Rewind(float at);
     void EndLoop();
-    void Finish(bool toTheEnd);
+    void Finish();
     bool IsEndless() const { return loops < 0; }
     float TotalTime() const { return duration * static_cast<float>(loops); }
 };
@@ -64,7 +64,7 @@ void Tween::State::Advance(float seconds) {
         return;
     }
     seconds *= timeScale;
-    if (!isBackwards && delay > 0) {
+    if (delay > 0) {
         delay -= seconds;
         if (delay > 0) return;
         seconds = -delay;
@@ -73,13 +73,13 @@ void Tween::State::Advance(float seconds) {
     if (!std::exchange(isStarted, true)) Call(onStart);
     if (isEnded) return;
 
-    time += isBackwards ? -seconds : seconds;
-    bool isOver = isBackwards ? time <= 0 : !IsEndless() && time >= TotalTime();
+    time += seconds;
+    bool isOver = !IsEndless() && time >= TotalTime();
     int now = duration > 0 ? static_cast<int>(time / duration) : 0;
-    if (isOver) now = isBackwards ? 0 : loops - 1;
+    if (isOver) now = loops - 1;
     for (; loop < now && !isEnded; loop++) EndLoop();
     if (isEnded) return;
-    if (isOver) return Finish(!isBackwards);
+    if (isOver) return Finish();
     loop = now;
     Apply(time - static_cast<float>(loop) * duration);
     if (!isEnded) Call(onUpdate);
@@ -118,10 +118,10 @@ void Tween::State::Apply(float inLoop) {
     }
 }
 
-void Tween::State::Finish(bool toTheEnd) {
-    time = toTheEnd ? TotalTime() : 0;
-    loop = toTheEnd ? std::max(loops - 1, 0) : 0;
-    Apply(toTheEnd ? duration : 0);
+void Tween::State::Finish() {
+    time = TotalTime();
+    loop = std::max(loops - 1, 0);
+    Apply(duration);
     if (isEnded) return;
     Call(onUpdate);
     isEnded = true;
@@ -183,7 +183,7 @@ void Tween::Complete() {
     if (!IsActive() || state->IsEndless()) return Kill();
     state->delay = 0;
     if (!std::exchange(state->isStarted, true)) Call(state->onStart);
-    state->Finish(true);
+    state->Finish();
 }
 
 void Tween::Pause() {
@@ -193,13 +193,6 @@ void Tween::Pause() {
 void Tween::Play() {
     if (!state) return;
     state->isPaused = false;
-    state->isBackwards = false;
-}
-
-void Tween::PlayBackwards() {
-    if (!state) return;
-    state->isPaused = false;
-    state->isBackwards = true;
 }
 
 bool Tween::IsActive() const { return state && !state->isEnded && (!state->hasTarget || state->target); }

@@ -37,7 +37,6 @@ public:
     void Complete();
     void Pause();
     void Play();
-    void PlayBackwards();
 
     bool IsActive() const;
     bool IsPlaying() const;
@@ -116,13 +115,10 @@ Tween ScaleYTo(SceneObject& target, float scale, float seconds);
 Tween ResizeTo(SceneObject& target, Vector2 sizeDelta, float seconds);
 // Degrees; turns as far as the number says, beyond a full circle too.
 Tween RotateTo(SceneObject& target, float angle, float seconds);
-Tween RotateBy(SceneObject& target, float angle, float seconds);
 // Leaves the place and comes back, `vibrato` times a second in random directions up to `strength`.
 Tween ShakePosition(SceneObject& target, float seconds, Vector2 strength, int vibrato = 10, float randomness = 90,
                     bool fadeOut = true);
 Tween ShakeRotation(SceneObject& target, float seconds, float strength, int vibrato = 10, bool fadeOut = true);
-// Grows by `punch` and swings back to the scale it had.
-Tween PunchScale(SceneObject& target, Vector3 punch, float seconds, int vibrato = 10);
 // In `jumps` arcs of this height to a local place.
 Tween JumpLocalTo(SceneObject& target, Vector3 position, float height, int jumps, float seconds);
 // Does nothing for a while: a delayed call with OnComplete.

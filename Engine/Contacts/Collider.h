@@ -17,14 +17,10 @@ public:
     // switched off forgets whom it touched.
     Event<Collider&> Event_Enter, Event_Stay, Event_Exit;
 
-    bool IsTrigger() const { return isTrigger; }
     void SetTrigger(bool value);
     // Layers of the objects that a trigger notices.
-    uint32_t LayerMask() const { return layerMask; }
     void SetLayerMask(uint32_t value) { layerMask = value; }
-
     // Whether it also notices what it has passed since the last step: for what flies, not for what jumps.
-    bool IsFast() const { return isFast; }
     void SetFast(bool value) { isFast = value; }
 
     // In the world, as the object stands now.

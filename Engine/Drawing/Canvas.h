@@ -10,7 +10,6 @@ namespace Engine {
 // unit of its own.
 class Canvas : public Component {
 public:
-    Ref<Camera> GetCamera() const { return camera; }
     void SetCamera(Ref<Camera> value);
     // The camera it was given, or else the one that shows its layer. It shows all below the canvas, whatever its layer.
     const Camera* ShownBy() const;

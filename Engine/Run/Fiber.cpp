@@ -36,10 +36,6 @@ Wait Seconds(float scaled) {
     return Until([end = Time::Now() + scaled] { return Time::Now() >= end; });
 }
 
-Wait UnscaledSeconds(float seconds) {
-    return Until([end = Time::UnscaledNow() + seconds] { return Time::UnscaledNow() >= end; });
-}
-
 std::vector<std::shared_ptr<Fibers::Running>>& Fibers::All() {
     static auto& all = *new std::vector<std::shared_ptr<Running>>;
     return all;

@@ -10,7 +10,7 @@
 namespace Engine {
 
 // When in a frame a waiting fiber goes on.
-enum class FiberPhase { Frame, FixedStep, EndOfFrame };
+enum class FiberPhase { Frame, EndOfFrame };
 
 // A function that runs over several frames:
 //     Fiber Blink(Ref<Image> image) {
@@ -61,11 +61,9 @@ struct Wait {
 };
 
 inline Wait NextFrame() { return {}; }
-inline Wait NextFixedStep() { return {FiberPhase::FixedStep, {}}; }
 inline Wait EndOfFrame() { return {FiberPhase::EndOfFrame, {}}; }
 inline Wait Until(std::function<bool()> isOver) { return {FiberPhase::Frame, std::move(isOver)}; }
 Wait Seconds(float scaled);
-Wait UnscaledSeconds(float seconds);
 
 // Runs fibers. A fiber ends, with its clean-up, when its owner is no longer active.
 class Fibers {

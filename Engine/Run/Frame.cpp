@@ -51,7 +51,6 @@ void Frame::RunOwedFixedSteps() {
         owedSeconds -= Time::FixedDelta();
         Scene::RunFixedSteps();
         Contacts::Run();
-        Fibers::Run(FiberPhase::FixedStep);
     }
     Time::delta = frameDelta;
 }

@@ -8,7 +8,6 @@ namespace Engine {
 class Graphic : public Visual {
 public:
     bool IsTouchTarget() const { return isTouchTarget; }
-    void SetTouchTarget(bool value) { isTouchTarget = value; }
     // Whether a touch at this place, in the object's own space, is meant for it. Inside its rectangle already.
     virtual bool IsHit(Vector2) const { return true; }
 

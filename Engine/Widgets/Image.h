@@ -17,10 +17,8 @@ public:
     Ref<Sprite> GetSprite() const { return sprite; }
     void SetSprite(Ref<Sprite> value) { Change(sprite, value); }
     ImageKind Kind() const { return kind; }
-    void SetKind(ImageKind value) { Change(kind, value); }
     float FillAmount() const { return fillAmount; }
     void SetFillAmount(float value);  // kept between 0 and 1; makes the kind Filled
-    bool PreservesAspect() const { return preserveAspect; }
     void SetPreserveAspect(bool value) { Change(preserveAspect, value); }
     // Makes the rectangle as large as the sprite.
     void SetNativeSize();

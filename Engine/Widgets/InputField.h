@@ -21,7 +21,6 @@ public:
     void SetText(std::string_view value);
     void SetTextWithoutNotify(std::string_view value);
     // In UTF-16 units; 0: none.
-    int CharacterLimit() const { return characterLimit; }
     void SetCharacterLimit(int value) { characterLimit = value; }
     bool IsEditing() const { return isEditing; }
 

@@ -22,8 +22,6 @@ public:
     std::string PlainText() const;
     float FontSize() const { return fontSize; }
     void SetFontSize(float value);
-    TextAlignment Alignment() const { return alignment; }
-    void SetAlignment(TextAlignment value) { Change(alignment, value); }
     void SetOutline(Color color, float width);  // width 0: none
     void SetShade(std::optional<TextShade> value) { Change(shade, value); }
     // What the whole text needs on one line, and wrapped at the rectangle's width.

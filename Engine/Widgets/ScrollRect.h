@@ -14,13 +14,10 @@ public:
     Event<Vector2> Event_Changed;
 
     SceneObject* Content() const { return content.Get(); }
-    void SetContent(SceneObject* value) { content = value; }
     SceneObject& Viewport() const { return viewport ? *viewport : Owner(); }
-    bool IsHorizontal() const { return horizontal; }
     void SetHorizontal(bool value) { horizontal = value; }
     bool IsVertical() const { return vertical; }
     void SetVertical(bool value) { vertical = value; }
-    Scrollbar* HorizontalScrollbar() const { return horizontalScrollbar.Get(); }
     Scrollbar* VerticalScrollbar() const { return verticalScrollbar.Get(); }
 
     // (0, 0) shows the content's lower left corner, (1, 1) the upper right one.

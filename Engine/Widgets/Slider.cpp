@@ -25,11 +25,6 @@ void Slider::SetRange(float min, float max) {
     ShowValue();
 }
 
-void Slider::SetWholeNumbers(bool newValue) {
-    wholeNumbers = newValue;
-    SetValue(value);
-}
-
 float Slider::Fitting(float wanted) const {
     if (wholeNumbers) wanted = std::round(wanted);
     return std::max(minValue, std::min(wanted, maxValue));

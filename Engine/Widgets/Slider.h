@@ -16,11 +16,7 @@ public:
     float Value() const { return value; }
     void SetValue(float newValue);  // kept inside the range
     void SetValueWithoutNotify(float newValue);
-    float MinValue() const { return minValue; }
-    float MaxValue() const { return maxValue; }
     void SetRange(float min, float max);
-    bool HasWholeNumbers() const { return wholeNumbers; }
-    void SetWholeNumbers(bool value);
 
     void OnCreated() override { SetValueWithoutNotify(value), ShowValue(); }
     bool OnPointer(PointerKind kind, PointerEvent& event) override;

@@ -12,6 +12,7 @@ REGISTER_COMPONENT(ButtonEvent)
 void ButtonEvent::OnPointerDown(PointerEvent& event) {
     Button::OnPointerDown(event);
     isStartPress = true;
+    longPressTrigger = false;
     pressTime = 0;
 }
 
@@ -20,6 +21,7 @@ void ButtonEvent::OnStep() {
     pressTime += Engine::Time::Delta();
     if (pressTime <= longPressTime) return;
     isStartPress = false;
+    longPressTrigger = true;
     OnLongPress.Raise();
 }
 

@@ -5,13 +5,15 @@
 namespace OrbFramework {
 
 // A button that also tells when it is held. For an action that repeats as long as a finger rests on it, begin with
-// OnLongPress and stop with EndLongPressEvent. The release is a click as on any button.
+// OnLongPress and stop with EndLongPressEvent. The release is a click as on any button; IsLongPress tells them apart.
 class ButtonEvent : public Engine::Button {
 public:
     // Once for each press that lasts.
     Engine::Event<> OnLongPress;
     // At every release, and whenever the finger leaves the button.
     Engine::Event<> EndLongPressEvent;
+    // The last press has lasted, or does so still.
+    bool IsLongPress() const { return longPressTrigger; }
 
     void OnStep() override;
     void OnDisabled() override;
@@ -28,6 +30,7 @@ private:
     BOOST_DESCRIBE_CLASS(ButtonEvent, (Engine::Button), (), (), (longPressTime))
 
     bool isStartPress = false;  // a press is being timed
+    bool longPressTrigger = false;
     float pressTime = 0;
 };
 

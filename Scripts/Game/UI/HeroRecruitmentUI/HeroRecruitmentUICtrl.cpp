@@ -150,17 +150,11 @@ void HeroRecruitmentUICtrl::Interactable(bool isEnabled) {
                                Engine::Ref(&view->recruitmentBtn->Owner()), Engine::Ref(&view->giveUpBtn->Owner())})
         object->SetActive(isEnabled);
     if (!isEnabled) return;
-    SetMultipleShow();
+    MultipleCut(HeroLotteryModel::Multiple());
     SetBtnShow();
 }
 
 // ---- multiple and price ----
-
-void HeroRecruitmentUICtrl::SetMultipleShow() {
-    const int multiple = HeroLotteryModel::Multiple();
-    TextExpansion::SetText(view->describeText, multiple > 1 ? 121001006 : 121001005);
-    MultipleCut(multiple);
-}
 
 // The multiple can be changed until the board's first draw.
 void HeroRecruitmentUICtrl::SetBtnShow() {
@@ -181,6 +175,7 @@ void HeroRecruitmentUICtrl::MultipleCut(int multiple) {
         labels[i]->SetColor(i + 1 == multiple ? chosen : other);
     }
     HeroLotteryModel::ModifyMultiple(multiple);
+    TextExpansion::SetText(view->describeText, multiple > 1 ? 121001006 : 121001005);
     for (const auto& card : view->heroRecruitmentItemList) card->ShowMultiple();
     SetPriceShow();
 }

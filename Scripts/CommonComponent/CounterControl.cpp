@@ -12,9 +12,7 @@ namespace Game {
 // Anew when somebody has logged in: a counter only tells of what changes while they play.
 void CounterControl::OnCreated() {
     Bind();
-    GameMgr::OnGameStateEnter.Add(this, [this](GameState last, GameState) {
-        if (last == GameState::Login) Bind();
-    });
+    GameMgr::OnLoggedIn.Add(this, &CounterControl::Bind);
 }
 
 void CounterControl::Bind() {

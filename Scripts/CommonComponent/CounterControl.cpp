@@ -1,6 +1,5 @@
 #include "Scripts/CommonComponent/CounterControl.h"
 
-#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/Util/TriggerSystemUtil.h"
 
 #include <stdexcept>
@@ -9,15 +8,7 @@ using namespace OrbFramework;
 
 namespace Game {
 
-// A login may bring another player.
 void CounterControl::OnCreated() {
-    Bind();
-    GameMgr::OnGameStateEnter.Add(this, [this](GameState before, GameState) {
-        if (before == GameState::Login) Bind();
-    });
-}
-
-void CounterControl::Bind() {
     auto counter = TriggerSystemUtil::GetCounterByTableConfig(counterName, counterParams);
     if (!counter) return;
     binding = TriggerSystem::BindCounter(this, {counter}, [](CounterControl* self, auto&, int count) {

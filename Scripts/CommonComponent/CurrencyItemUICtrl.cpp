@@ -27,12 +27,6 @@ void CurrencyItemUICtrl::OnCreated() {
     SetCurrencyInfo(currencyType);
 }
 
-// Another player may have come since.
-void CurrencyItemUICtrl::OnEnabled() {
-    HideAddNumber();
-    OnChangeValue(0, PlayerModel::GetPlayerAttribute(currencyType));
-}
-
 void CurrencyItemUICtrl::SetCurrencyInfo(int type) {
     if (type != currencyType) {
         PlayerModel::RemoveTypeOfPlayerAttributeChangedListener(currencyType, this);

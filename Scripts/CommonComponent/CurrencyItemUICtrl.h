@@ -39,7 +39,7 @@ public:
     Engine::Maybe<OrbFramework::TwSlider> slider;
 
     void OnCreated() override;
-    void OnEnabled() override;
+    void OnEnabled() override { HideAddNumber(); }
 
 private:
     void HideAddNumber();

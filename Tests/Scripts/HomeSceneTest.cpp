@@ -39,12 +39,6 @@ TEST_F(HomeSceneTest, ABarFollowsItsCurrency) {
     PlayerModel::SetPlayerAttribute(gameNetworkData::Banknote, 7);
     PlayerModel::SetPlayerAttribute(gameNetworkData::Copper, 8);
     EXPECT_EQ(bar->txtCurrencyCount->Text(), "7") << "it listens to the old currency";
-
-    bar->Owner().SetActive(false);
-    Game().Clear();
-    Restart();
-    bar->Owner().SetActive(true);
-    EXPECT_EQ(bar->txtCurrencyCount->Text(), "0") << "another player has come";
 }
 
 TEST_F(HomeSceneTest, OfChangesThatComeTogetherABarShowsTheLast) {

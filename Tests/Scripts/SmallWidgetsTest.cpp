@@ -6,7 +6,6 @@
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/CommonComponent/DragAnimation.h"
 #include "Scripts/Game/Adventure/GridMapMgr.h"
-#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Support/NewPlayer.h"
 
@@ -38,11 +37,6 @@ TEST_F(SmallWidgetsTest, AnObjectIsThereWhileItsCountIsAsWanted) {
     EXPECT_FALSE(fired->IsActive());
     GridMapMgr::activeSpecialBlock.Raise();
     EXPECT_TRUE(fired->IsActive());
-    GameMgr::SwitchGameState(GameState::Login);
-    Game().Clear();
-    Restart();
-    GameMgr::SwitchGameState(GameState::MergeScene);
-    EXPECT_FALSE(rich->IsActive()) << "another player has come";
     Scene::DestroyNow(rich);
     SetCoins(0);
 }

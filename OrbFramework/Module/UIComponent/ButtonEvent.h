@@ -10,7 +10,7 @@ class ButtonEvent : public Engine::Button {
 public:
     // Once for each press that lasts.
     Engine::Event<> OnLongPress;
-    // At every release, and whenever the finger leaves the button.
+    // At every release, whenever the finger leaves the button, and when the button goes from under it.
     Engine::Event<> EndLongPressEvent;
 
     void OnStep() override;
@@ -27,6 +27,7 @@ private:
     float longPressTime = 1.2f;  // seconds
     BOOST_DESCRIBE_CLASS(ButtonEvent, (Engine::Button), (), (), (longPressTime))
 
+    bool isHeld = false;
     bool isStartPress = false;  // a press is being timed
     float pressTime = 0;
 };

@@ -11,7 +11,7 @@ REGISTER_COMPONENT(ButtonEvent)
 
 void ButtonEvent::OnPointerDown(PointerEvent& event) {
     Button::OnPointerDown(event);
-    isStartPress = true;
+    isHeld = isStartPress = true;
     longPressTrigger = false;
     pressTime = 0;
 }
@@ -37,11 +37,11 @@ void ButtonEvent::OnPointerExit(PointerEvent& event) {
 
 void ButtonEvent::OnDisabled() {
     Button::OnDisabled();
-    isStartPress = false;
+    if (isHeld) EndPress();  // nobody would tell of the release
 }
 
 void ButtonEvent::EndPress() {
-    isStartPress = false;
+    isHeld = isStartPress = false;
     EndLongPressEvent.Raise();
 }
 

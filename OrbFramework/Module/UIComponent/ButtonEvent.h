@@ -10,7 +10,7 @@ class ButtonEvent : public Engine::Button {
 public:
     // Once for each press that lasts.
     Engine::Event<> OnLongPress;
-    // At every release, and whenever the finger leaves the button.
+    // At every release, whenever the finger leaves the button, and when the button goes from under it.
     Engine::Event<> EndLongPressEvent;
     // The last press has lasted, or does so still.
     bool IsLongPress() const { return longPressTrigger; }
@@ -29,6 +29,7 @@ private:
     float longPressTime = 1.2f;  // seconds
     BOOST_DESCRIBE_CLASS(ButtonEvent, (Engine::Button), (), (), (longPressTime))
 
+    bool isHeld = false;
     bool isStartPress = false;  // a press is being timed
     bool longPressTrigger = false;
     float pressTime = 0;

@@ -76,6 +76,7 @@ void AnimMgr::ShowSecondLevelTip(std::string_view text) {
 Sequence AnimMgr::PlayFirstLevelTipAnimation(FirstLevelTip& tip, Action onEnd) {
     Label& content = tip.Content();
     SceneObject& moved = content.Owner();
+    Tweens::KillAll(moved);
     moved.transform.SetAnchoredPosition({});
     return Sequence(&moved)
         .Append(MoveAnchoredYTo(moved, 40, .35f).SetEase(Ease::Linear))

@@ -167,7 +167,7 @@ void HeroRecruitmentUICtrl::SetBtnShow() {
 }
 
 void HeroRecruitmentUICtrl::MultipleCut(int multiple) {
-    constexpr Engine::Color chosen, other{.5254902f, .4509804f, .41960785f};
+    constexpr Engine::Color chosen, other{.66f, .7f, .9f};
     const Engine::Ref<Engine::Image> images[] = {view->multiple1Image, view->multiple2Image, view->multiple3Image};
     const Engine::Ref<Engine::Label> labels[] = {view->multiple1Text, view->multiple2Text, view->multiple3Text};
     for (int i = 0; i < 3; i++) {

@@ -1,6 +1,7 @@
 #include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
 
 #include "Engine/Animation/SkeletonView.h"
+#include "Engine/Animation/Tween.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/ScrollRect.h"
@@ -36,7 +37,18 @@ void CommonAwardUICtrl::OnShow(const UIArgs& args) {
     list = args.Get<std::vector<Article>>(0);
     recttrans_grid->SetActive(list.size() <= itemList.size());
     RewardSlots::Show(itemList, *scrollView, list);
+    DealItems();
     if (NoviceGuideMgr::IsRunning(NoviceGuideSection::Equip)) HideThisUI();
+}
+
+// One after the other.
+void CommonAwardUICtrl::DealItems() {
+    float delay = .1f;
+    for (const auto& item : itemList) {
+        Engine::SceneObject& slot = item->Owner();
+        slot.transform.SetLocalScale({0, 0, 1});
+        Engine::ScaleTo(slot, 1, .25f).SetEase(Engine::Ease::OutBack).SetDelay(delay += .05f);
+    }
 }
 
 void CommonAwardUICtrl::OnCloseBtnClick() {

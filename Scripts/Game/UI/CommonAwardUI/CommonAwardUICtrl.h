@@ -26,6 +26,7 @@ public:
     void OnShow(const OrbFramework::UIArgs& args) override;
 
 private:
+    void DealItems();
     void OnCloseBtnClick();
     void HideThisUI() override;
 

@@ -1,7 +1,6 @@
 #include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
 
 #include "Engine/Animation/SkeletonView.h"
-#include "Engine/Animation/Tween.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/ScrollRect.h"
@@ -9,6 +8,7 @@
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
+#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
 #include "Scripts/CommonComponent/BaseItemUI.h"
 #include "Scripts/CommonComponent/RewardSlots.h"
 #include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
@@ -37,18 +37,8 @@ void CommonAwardUICtrl::OnShow(const UIArgs& args) {
     list = args.Get<std::vector<Article>>(0);
     recttrans_grid->SetActive(list.size() <= itemList.size());
     RewardSlots::Show(itemList, *scrollView, list);
-    DealItems();
+    for (size_t i = 0; i < itemList.size(); i++) AnimMgr::PlayDealAnimation(itemList[i]->Owner(), i);
     if (NoviceGuideMgr::IsRunning(NoviceGuideSection::Equip)) HideThisUI();
-}
-
-// One after the other.
-void CommonAwardUICtrl::DealItems() {
-    float delay = .1f;
-    for (const auto& item : itemList) {
-        Engine::SceneObject& slot = item->Owner();
-        slot.transform.SetLocalScale({0, 0, 1});
-        Engine::ScaleTo(slot, 1, .25f).SetEase(Engine::Ease::OutBack).SetDelay(delay += .05f);
-    }
 }
 
 void CommonAwardUICtrl::OnCloseBtnClick() {

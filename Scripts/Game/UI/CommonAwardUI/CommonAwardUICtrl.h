@@ -26,7 +26,6 @@ public:
     void OnShow(const OrbFramework::UIArgs& args) override;
 
 private:
-    void DealItems();
     void OnCloseBtnClick();
     void HideThisUI() override;
 

@@ -28,9 +28,11 @@ void GameMgr::StopPlaying() {
     AnimMgr::Clear();  // what waited for them
 }
 
-// A battle ends as if the player had gone home. The launch runs on the game's time.
+// A battle ends as if the player had gone home. Another may come, who gets a home screen of his own. The launch runs on
+// the game's time.
 void GameMgr::ReturnToLogin() {
     SceneMgr::EndBattle();
+    UIMgr::DestoryUI("MainSceneUI");
     Engine::Time::SetScale(1);
     SwitchGameState(GameState::Login);
 }

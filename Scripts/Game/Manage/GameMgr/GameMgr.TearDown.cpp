@@ -30,6 +30,7 @@ void GameMgr::StopPlaying() {
 
 // A battle ends as if the player had gone home. The launch runs on the game's time.
 void GameMgr::ReturnToLogin() {
+    UIMgr::HideAllUI();
     SceneMgr::EndBattle();
     Engine::Time::SetScale(1);
     SwitchGameState(GameState::Login);
@@ -49,7 +50,6 @@ void GameMgr::OnGameClientManualReconnect() {
     Debug::LogI("客户端开始手动重连");
     StopPlaying();
     ModelMgr::Clear();
-    UIMgr::HideAllUI();
     ReturnToLogin();
     LaunchMgr::VerifyLocalResources();
 }

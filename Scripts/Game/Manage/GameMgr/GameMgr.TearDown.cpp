@@ -31,6 +31,7 @@ void GameMgr::StopPlaying() {
 // A battle ends as if the player had gone home. Another may come, who gets a home screen of his own. The launch runs on
 // the game's time.
 void GameMgr::ReturnToLogin() {
+    UIMgr::HideAllUI();
     SceneMgr::EndBattle();
     UIMgr::DestoryUI("MainSceneUI");
     Engine::Time::SetScale(1);
@@ -51,7 +52,6 @@ void GameMgr::OnGameClientManualReconnect() {
     Debug::LogI("客户端开始手动重连");
     StopPlaying();
     ModelMgr::Clear();
-    UIMgr::HideAllUI();
     ReturnToLogin();
     LaunchMgr::VerifyLocalResources();
 }

@@ -66,17 +66,23 @@ void PurchaseMgr::FreePurchase(recharge::RechargeItemType purchaseType, int valu
                             tableId ? "编辑器订单" : "免费订单", Protocol::CodeName(purchaseType), value, tableId));
 }
 
+static std::string ReasonOf(int32_t code) {
+    switch (code) {
+    case error::StatusFailed: return "Failed";
+    case error::StatusTimeError: return "TimeError";
+    case error::StatusPurchaseCountLimit: return "充值数量已达上限";
+    default: return Protocol::CodeName(static_cast<error::ErrorStatus>(code));
+    }
+}
+
 void PurchaseMgr::CreateOrderCallBack(InteractiveData& reply) {
     isPayBegin = false;
     if (TakeOutcome(reply)) {
         auto id = ParseNumber<int64_t>(ReadReply<recharge::CreateOrderResponse>(reply).orderid());
         if (id) return PayOrder({*id, currentItem.type, currentItem.value, currentItem.product});
     }
-    bool isLimit = reply.responseCode == error::StatusPurchaseCountLimit;
-    if (isLimit) GameLink::ShowToast(224000055);
-    purchaseDebug.I("创建订单失败：" + (isLimit
-                                            ? std::string("充值数量已达上限")
-                                            : Protocol::CodeName(static_cast<error::ErrorStatus>(reply.responseCode))));
+    if (reply.responseCode == error::StatusPurchaseCountLimit) GameLink::ShowToast(224000055);
+    purchaseDebug.I("创建订单失败：" + ReasonOf(reply.responseCode));
     EndPurchase();
 }
 

@@ -196,7 +196,7 @@ void GameMgr::ResetTime(int64_t timestamp, int offset) {
 void GameMgr::TakeServerTime(InteractiveData& reply) {
     if (!reply.successful) return;
     const auto& time = ReadReply<gameNetwork::ServerTimeResponse>(reply);
-    ResetTime(time.timestamp(), time.offset());
+    if (time.timestamp() > 0) ResetTime(time.timestamp(), time.offset());  // else it tells none
 }
 
 // ---- the application ----

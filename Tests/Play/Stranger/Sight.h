@@ -15,6 +15,7 @@ struct Spot {
     std::string key;       // its whole path: the same the next time
     std::string words;     // all texts on it
     bool isBright;         // it looks like what the screen is there for
+    bool isTooDear;        // its price is red
     bool hasDot = false;   // a red one, or an arrow up
     bool hasHand = false;  // one that points at it
     bool Calls() const { return hasDot || hasHand; }

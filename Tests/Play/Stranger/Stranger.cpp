@@ -3,10 +3,15 @@
 #include "App/Play/ScriptPlayer.h"
 #include "Engine/Run/Clock.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/NewBattle/GameModelMgr.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
+#include "Scripts/Game/PlayerData/HeroModel.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/UI/FairShopUI/FairShopModel.h"
 
 #include <algorithm>
 #include <fmt/format.h>
+#include <gameNetworkData.pb.h>
 
 using namespace Engine;
 
@@ -16,9 +21,10 @@ namespace {
 
 constexpr double afterTap = .7;  // seconds that it looks at what a tap has brought
 constexpr std::string_view home = "MainSceneUI";
-constexpr int patience = 40;        // taps on one screen
-constexpr int64_t homely = 25'000;  // milliseconds between two errands: most of the time the board plays
-constexpr int curiosity = 3;        // of these, on what nothing speaks for
+constexpr int patience = 40;  // taps on one screen
+// Milliseconds between two errands: most of the time the board plays. Who has come back knows where to go.
+constexpr int64_t homely = 25'000, atEase = 8'000;
+constexpr int curiosity = 3;  // of these, on what nothing speaks for
 
 constexpr int dotted = 80, bright = 40, unknown = 10;  // eagerness without a habit
 constexpr std::string_view waysOut[] = {"close", "Close", "back", "Back", "mask", "Mask", "cancel", "Cancel"};
@@ -33,6 +39,41 @@ bool IsTab(const Spot& spot) { return spot.key.find("/tabs/") != std::string::np
 bool IsAskedFor(const Spot& spot) { return spot.Calls() || spot.isBright; }
 
 bool CostsMoney(const Spot& spot) { return spot.words.find("¥") != std::string::npos; }
+
+// Its dot asks for a better chest, which it leads to once none waits.
+bool IsChestToOpen(const Spot& spot) { return spot.Name() == "BoxTipButton" && spot.words.starts_with('x'); }
+
+// The newest chapter, and the list of those before it.
+bool IsForFights(const Spot& spot) { return spot.Name() == "adventureButton" || spot.Name() == "levelSelectButton"; }
+
+// Its place among its neighbours, whose names are this and a number; none elsewhere.
+std::optional<int> PlaceIn(std::string_view list, const Spot& spot) {
+    const size_t place = spot.key.find(list);
+    if (place == std::string::npos) return {};
+    return std::atoi(spot.key.c_str() + place + list.size());
+}
+
+// What better chests take, too: it recruits before noon alone.
+bool IsForTokens(const Spot& spot) { return spot.Name() == "heroRecruitmentButton" || spot.Name() == "recruitmentBtn"; }
+
+bool IsMorning() {
+    constexpr int64_t hour = 3'600'000, zone = 8;
+    return (Clock::UtcMilliseconds() / hour + zone) % 24 < 12;
+}
+
+// It has plenty of these goods, or the hero isn't in the team.
+bool IsWaste(const Spot& spot) {
+    if (IsForTokens(spot)) return !IsMorning();
+    if (auto stall = PlaceIn("/goodsList_", spot)) {
+        const auto& slots = FairShopModel::shopData().list();
+        auto slot = std::ranges::find(slots, *stall + 1, &FairShopModel::Slot::field);
+        return slot != slots.end() && PlayerModel::GetPlayerAttribute(slot->itemid()) > 5 * slot->itemcount();
+    }
+    if (auto hero = PlaceIn("/selectHero/sheet/heroScrollView/viewport/content/itemBlueprint_", spot))
+        return HeroModel::GetAllOwnedHeros().at(static_cast<size_t>(*hero))->battle() == 0;
+    const SceneObject* check = spot.entry->object->FindDescendant("checkIcon");
+    return check && !check->IsActiveSelf();
+}
 
 // Where it may wait for what comes.
 bool IsWhereTimePasses(std::string_view view) {
@@ -87,11 +128,13 @@ bool Stranger::TapBest(const Sight& sight) {
 
 int Stranger::Eagerness(const Sight& sight, const Spot& spot) const {
     if (CostsMoney(spot)) return 0;
-    if (spot.Name() == "adventureButton" && !IsWorthAFight()) return 0;
+    if (IsForFights(spot) && !IsRightFight(spot)) return 0;
     if (spot.hasHand) return 100;
+    if (hasComeBack && (spot.isTooDear || IsWaste(spot))) return 0;
     if (IsWayOut(spot)) return 0;
     const bool isTooSoon = sight.View() == home && Clock::UtcMilliseconds() < nextErrand;
     if (spot.Name() == "breakBtn" && !IsWorse(sight)) return 0;
+    if (spot.Name() == "speedUpButton" && GameModelMgr::BattleTimeScale() != 1) return 0;
     if (spot.Name() == "strengthenBtn" && EquipModel::GetAbleToBeStrengthenedEquipment() == 0) return 0;
     const Habit* habit = Habit::For(spot);
     if (habit && habit->eagerness == Habit::never) return 0;
@@ -100,27 +143,32 @@ int Stranger::Eagerness(const Sight& sight, const Spot& spot) const {
     if (spot.hasDot) return std::max(called, habit ? habit->eagerness : 0);
     if (habit) return habit->eagerness;
     if (spot.isBright) return bright;
-    return curiousTaps < curiosity ? unknown : 0;
+    return !hasComeBack && curiousTaps < curiosity ? unknown : 0;
 }
 
-// The button of another page is another button.
+// The button of another page is another button, and so is one that says something else.
 std::string Stranger::MemoryOf(const Sight& sight, const Spot& spot) {
+    const Habit* habit = Habit::For(spot);
+    if (habit && !habit->words.empty()) return fmt::format("{} {}", spot.key, habit->words);
     bool isOfPage = sight.View() != home && IsAskedFor(spot) && !Habit::For(spot);
     return isOfPage ? fmt::format("{} {}", spot.key, std::hash<std::string>()(sight.Words())) : spot.key;
 }
 
-// After a defeat something has to grow first.
-bool Stranger::IsWorthAFight() const {
+// After a defeat something has to grow first. Until then it fights earlier chapters, for their rewards.
+bool Stranger::IsRightFight(const Spot& spot) const {
+    constexpr int price = 6;  // in energy
     const Standing now = Standing::Now();
-    return now.chapter != lastFight.chapter || now.power > lastFight.power * 1.06 || now.energy >= 55;
+    const bool isReady = now.chapter != lastFight.chapter || now.power > lastFight.power * 1.06;
+    return spot.Name() == "adventureButton" ? isReady : !isReady && now.chapter > 1 && now.energy >= price;
 }
 
 bool Stranger::Tap(const Sight& sight, const Spot& spot) {
     const std::string place = sight.PlaceOf(spot);
     if (place.empty()) return false;
     const Trial trial{MemoryOf(sight, spot), sight.View(), sight.Words(), Habit::For(spot), IsAskedFor(spot)};
-    if (trial.view == home && Eagerness(sight, spot) <= dotted) nextErrand = Clock::UtcMilliseconds() + homely;
-    if (spot.Calls() && trial.view == home) diary.NoteAnswer(spot.key);
+    if (trial.view == home && Eagerness(sight, spot) <= dotted)
+        nextErrand = Clock::UtcMilliseconds() + (hasComeBack ? atEase : homely);
+    if (spot.Calls() && trial.view == home && !IsChestToOpen(spot)) diary.NoteAnswer(spot.key);
     if (spot.Name() == "adventureButton") lastFight = Standing::Now();
     tapsOnScreen++;
     if (!trial.habit && !trial.wasAskedFor) curiousTaps++;

@@ -55,7 +55,7 @@ static void Play(Engine::SteppedClock& clock, const Fight& fight) {
     Seat(fight.heroes);
     PlayerModel::SetPlayerAttribute(gameNetworkData::Experience, PlayerModel::GetExperienceForLevel(fight.wallLevel));
     BattleStage::Start(fight.mode, fight.level, fight.seed);
-    float wall = 1, seconds = 0;
+    float wall = 1, seconds = 0, empty = 0, longestEmpty = 0;
     bool isTower = fight.mode == GameModel::Tower;
     if (!isTower)
         BattleStage::Units().TheCastle->Event_OnHealthChange.Add([&](float hp, float most) { wall = hp / most; });
@@ -65,14 +65,16 @@ static void Play(Engine::SteppedClock& clock, const Fight& fight) {
     for (; battle.GameSwitch() && seconds < longest; seconds += BattleStage::frame) {
         clock.Step(BattleStage::frame);
         Engine::Frame::Run(BattleStage::frame);
+        empty = AnyoneStands(*battle.CombatUnitMgr) ? 0 : empty + BattleStage::frame;
+        longestEmpty = std::max(longestEmpty, empty);
     }
     bool isBeaten = isTower ? AnyoneStands(*battle.CombatUnitMgr) : wall <= 0;
     bool hasWon = !battle.GameSwitch() && !isBeaten;
     BattleStage::Units().Event_OnMonsterDead.Remove(counting);
     if (BattleStage::IsRunning()) GameModelMgr::EndGame(fight.mode);
     OrbFramework::UIMgr::HideAllUI();
-    fmt::print("{{\"won\": {}, \"seconds\": {:.0f}, \"wall\": {:.2f}, \"fallen\": {}}}\n", hasWon, seconds,
-               std::max(0.f, wall), fallen);
+    fmt::print("{{\"won\": {}, \"seconds\": {:.0f}, \"wall\": {:.2f}, \"fallen\": {}, \"empty\": {:.1f}}}\n", hasWon,
+               seconds, std::max(0.f, wall), fallen, longestEmpty);
     std::fflush(stdout);
 }
 

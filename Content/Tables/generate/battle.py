@@ -59,9 +59,17 @@ DISTRICTS = [
                                       ("子夜门", "Midnight Gate"), ("黎明前", "Before Dawn")]),
 ]
 
-# seconds between two spirits and behind a wave; in the first battle more of them come, one by one: the street is never empty
-PACE = {1: ((1, 2), (7, 9))}
-USUAL_PACE = ((0.3, 1.2), (17, 21))
+
+def pace_of(chapter, count, last):
+    """Seconds between two spirits and behind their wave. Few come slower than many: the street is never empty for long."""
+    between, behind = (1, 2), (7, 9)  # in the first battle more of them come, one by one
+    if chapter > 1:
+        mean = 0.75 + 10 / (count - 1)
+        between, behind = (round(mean / 2, 1), round(mean * 1.5, 1)), (8, 10)
+        if last:
+            between = (0.3, 1.2)
+    return between, (0, 0) if last else behind
+
 
 DROPS = [101, 104, 106, 107]
 TOWER_FLOORS = 60
@@ -124,7 +132,7 @@ def waves_of(chapter):
     ordinary, elite, boss, _ = DISTRICTS[(chapter - 1) // 5]
     toughness = {id: factors[1] for id, _, _, _, factors, _ in SPIRITS}
     count = 5 + chapter // 15
-    smallest = 6 if chapter in PACE else 4 + chapter // 8
+    smallest = 6 if chapter == 1 else 4 + chapter // 8
     for wave in range(1, count + 1):
         kinds = ordinary[: min(len(ordinary), 1 + (chapter + wave) // 3)]
         # tough ones come in smaller crowds
@@ -160,10 +168,10 @@ def build_chapters():
             completeReward=[(102, nice(3 * dismantling_experience(level))), (101, 100 + 5 * chapter), (104, 20 + 5 * chapter),
                             (110, 1 + chapter // 16), (106, 2 + chapter // 6), (100, 6)],
             hangupMonsterGapTime=(2, 4), hangupMonsterId=ordinary, **idle_output(chapter))
-        between, behind = PACE.get(chapter, USUAL_PACE)
         for wave, spirits, last in waves_of(chapter):
+            between, behind = pace_of(chapter, sum(spirits.values()), last)
             add("Wave", chapter * 100 + wave, level=chapter, wave=wave, monsterLevel=chapter,
-                refreshGapTime=between, waveGapTime=(0, 0) if last else behind, monsterId=list(spirits),
+                refreshGapTime=between, waveGapTime=behind, monsterId=list(spirits),
                 monsterCount=list(spirits.values()))
 
 

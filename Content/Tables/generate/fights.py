@@ -29,6 +29,7 @@ class Try(NamedTuple):
     won: bool
     seconds: int
     wall: float  # the part that is left
+    empty: float  # the longest time without anybody to fight, in seconds
 
 
 class Fighter(Player):
@@ -49,7 +50,7 @@ class Fighter(Player):
         self.field.stdin.flush()
         end = json.loads(self.field.stdout.readline())
         power = sum(hero_power(own) for *_, own in team)
-        self.tries[mode, level].append(Try(self.day - 1 + self.online / 3600, power, end["won"], end["seconds"], end["wall"]))
+        self.tries[mode, level].append(Try(self.day - 1 + self.online / 3600, power, end["won"], end["seconds"], end["wall"], end["empty"]))
         return end
 
     def defend(self, level, team):
@@ -94,15 +95,15 @@ def mean(values):
 
 def report(name, mode, runs):
     """For each level: the first try, and how it went on."""
-    print(f"\n{name}  won at 1st  tries  won by  in hour  seconds  wall left   power")
+    print(f"\n{name}  won at 1st  tries  won by  in hour  seconds  wall left  empty   power")
     for level in sorted({level for tries in runs for kind, level in tries if kind == mode}):
         players = [tries[mode, level] for tries in runs if (mode, level) in tries]
         won = [tries[-1] for tries in players if tries[-1].won]
         at_first, count = mean([tries[0].won for tries in players]), mean([len(tries) for tries in players])
         cells = [f"{level:{len(name)}}", f"{at_first:10.0%}", f"{count:5.1f}", f"{len(won) / len(runs):6.0%}"]
         if won:
-            hour, power, _, seconds, wall = map(mean, zip(*won, strict=True))
-            cells += [f"{hour:7.1f}", f"{seconds:7.0f}", f"{wall:9.0%}" if mode == CHAPTER else "        -", f"{short(power):>6}"]
+            hour, power, _, seconds, wall, empty = map(mean, zip(*won, strict=True))
+            cells += [f"{hour:7.1f}", f"{seconds:7.0f}", f"{wall:9.0%}" if mode == CHAPTER else "        -", f"{empty:5.1f}", f"{short(power):>6}"]
         print(*cells, sep="  ")
 
 

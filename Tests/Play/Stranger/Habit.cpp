@@ -21,7 +21,7 @@ static constexpr Habit habits[] = {
     {"/levelSelectShade", 5},
     {"/heroButton", 60, 240},
     {"/talentBtn", 60, 300},
-    {"/penetraliumTwScrollView/viewport/content/itemBlueprint", 60, 60},  // a training room
+    {"/penetraliumTwScrollView/viewport/content/itemBlueprint", 60, 5},  // a training room
     {"/selectHero/sheet/heroScrollView/viewport/content/itemBlueprint", 90},
     {"/equipItems_0", 60, 400},  // leads to its strengthening
     {"/heroRecruitmentButton", 76, 300},

@@ -46,8 +46,9 @@ bool Shows(const SceneObject& object, std::string_view sprite) {
 
 bool HasRedPrice(const SceneObject& object) {
     const auto labels = object.GetAllInChildren<Label>();
-    return std::ranges::any_of(
-        labels, [](const Label* label) { return label->GetColor() == ComUtil::InsufficientSuppliesColor; });
+    return std::ranges::any_of(labels, [](const Label* label) {
+        return label->GetColor() == ComUtil::InsufficientSuppliesColor || label->Text().starts_with("<color=#d36d6d>");
+    });
 }
 
 std::string WordsOn(const SceneObject& object) {
@@ -110,12 +111,13 @@ void Sight::FindHands() {
     }
 }
 
-std::optional<Rect> Sight::List() const {
+std::optional<Rect> Sight::ListThatGoes(Way way) const {
     for (const auto& entry : content.Entries()) {
         const auto* list = entry.object->Get<ScrollRect>();
         if (!list || !list->IsVertical() || !list->Content() || !IsOnTop(*entry.object)) continue;
         bool isLonger = list->Content()->transform.GetRect().height > list->Viewport().transform.GetRect().height + 20;
-        if (isLonger && list->NormalizedPosition().y > .01f) return entry.visiblePart;
+        const float above = list->NormalizedPosition().y;  // 1 at its top
+        if (isLonger && (way == Way::Down ? above > .01f : above < .99f)) return entry.visiblePart;
     }
     return {};
 }

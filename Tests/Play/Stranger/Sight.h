@@ -34,8 +34,9 @@ public:
     const std::string& View() const { return view; }
     // All that stands on it, but for clocks.
     const std::string& Words() const { return words; }
-    // One that goes on below its lower edge.
-    std::optional<Engine::Rect> List() const;
+    // One that goes on below its lower edge, or above its upper one.
+    enum class Way { Down, Up };
+    std::optional<Engine::Rect> ListThatGoes(Way way) const;
     // A hand that shows a drag: where it is now.
     std::optional<Engine::Vector2> DraggingHand() const { return draggingHand; }
     // The script's word for where a tap reaches it; empty when something lies over it.

@@ -24,6 +24,7 @@ constexpr std::string_view home = "MainSceneUI";
 constexpr int patience = 40;  // taps on one screen
 // Milliseconds between two errands: most of the time the board plays. Who has come back knows where to go.
 constexpr int64_t homely = 25'000, atEase = 8'000;
+constexpr int heroesADay = 5;
 constexpr int curiosity = 3;  // of these, on what nothing speaks for
 
 constexpr int dotted = 80, bright = 40, unknown = 10;  // eagerness without a habit
@@ -53,6 +54,21 @@ std::optional<int> PlaceIn(std::string_view list, const Spot& spot) {
     return std::atoi(spot.key.c_str() + place + list.size());
 }
 
+// It recruits a few heroes in the morning: better chests take tokens, too.
+bool IsForHeroes(const Spot& spot) { return spot.Name() == "heroRecruitmentButton" || spot.Name() == "recruitmentBtn"; }
+
+bool IsMorning() {
+    constexpr int64_t hour = 3'600'000, zone = 8;
+    return (Clock::UtcMilliseconds() / hour + zone) % 24 < 12;
+}
+
+// Its place among its neighbours, whose names are this and a number; none elsewhere.
+std::optional<int> PlaceIn(std::string_view list, const Spot& spot) {
+    const size_t place = spot.key.find(list);
+    if (place == std::string::npos) return {};
+    return std::atoi(spot.key.c_str() + place + list.size());
+}
+
 // What better chests take, too: it recruits before noon alone.
 bool IsForTokens(const Spot& spot) { return spot.Name() == "heroRecruitmentButton" || spot.Name() == "recruitmentBtn"; }
 
@@ -63,7 +79,6 @@ bool IsMorning() {
 
 // It has plenty of these goods, or the hero isn't in the team.
 bool IsWaste(const Spot& spot) {
-    if (IsForTokens(spot)) return !IsMorning();
     if (auto stall = PlaceIn("/goodsList_", spot)) {
         const auto& slots = FairShopModel::shopData().list();
         auto slot = std::ranges::find(slots, *stall + 1, &FairShopModel::Slot::field);
@@ -109,7 +124,9 @@ void Stranger::Act() {
 
     if (sight.DraggingHand()) return Imitate();
     if ((mayWait || tapsOnScreen < patience) && TapBest(sight)) return;
-    if (!mayWait && scrolls < 3 && sight.List()) return ScrollDown(*sight.List());
+    const auto rest = sight.ListThatGoes(Sight::Way::Down);
+    if (!mayWait && scrolls < 3 && rest) return Scroll(*rest, Sight::Way::Down);
+    if (hasComeBack && sight.View() == home && Clock::UtcMilliseconds() > nextLook) return LookAround(sight);
     const bool isTalkedTo = sight.Has("maskButton");
     if (mayWait && !isTalkedTo) return Do("wait", {"1"});
     Leave(sight);
@@ -131,6 +148,7 @@ int Stranger::Eagerness(const Sight& sight, const Spot& spot) const {
     if (IsForFights(spot) && !IsRightFight(spot)) return 0;
     if (spot.hasHand) return 100;
     if (hasComeBack && (spot.isTooDear || IsWaste(spot))) return 0;
+    if (hasComeBack && IsForHeroes(spot) && (!IsMorning() || recruited >= heroesADay)) return 0;
     if (IsWayOut(spot)) return 0;
     const bool isTooSoon = sight.View() == home && Clock::UtcMilliseconds() < nextErrand;
     if (spot.Name() == "breakBtn" && !IsWorse(sight)) return 0;
@@ -170,6 +188,7 @@ bool Stranger::Tap(const Sight& sight, const Spot& spot) {
         nextErrand = Clock::UtcMilliseconds() + (hasComeBack ? atEase : homely);
     if (spot.Calls() && trial.view == home && !IsChestToOpen(spot)) diary.NoteAnswer(spot.key);
     if (spot.Name() == "adventureButton") lastFight = Standing::Now();
+    if (spot.Name() == "recruitmentBtn") recruited++;
     tapsOnScreen++;
     if (!trial.habit && !trial.wasAskedFor) curiousTaps++;
     Do("tap", {place});
@@ -190,12 +209,21 @@ void Stranger::Learn(const Trial& trial) {
 }
 
 // To see what else there is.
-void Stranger::ScrollDown(const Rect& list) {
+void Stranger::Scroll(const Rect& list, Sight::Way way) {
     scrolls++;
     int x = static_cast<int>(list.Center().x);
     auto at = [&](float share) { return fmt::format("{},{}", x, static_cast<int>(list.y + list.height * share)); };
-    Do("drag", {at(.2f), at(.9f), "0.4"});
+    const bool isDown = way == Sight::Way::Down;
+    Do("drag", {at(isDown ? .2f : .9f), at(isDown ? .9f : .2f), "0.4"});
     Do("wait", {fmt::format("{}", afterTap)});
+}
+
+// The buttons beside the wall are too many to be seen at once.
+void Stranger::LookAround(const Sight& sight) {
+    constexpr int64_t pause = 30'000;
+    nextLook = Clock::UtcMilliseconds() + pause;
+    for (Sight::Way way : {Sight::Way::Down, Sight::Way::Up})
+        if (auto list = sight.ListThatGoes(way)) return Scroll(*list, way);
 }
 
 void Stranger::Imitate() {

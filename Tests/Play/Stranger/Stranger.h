@@ -39,7 +39,8 @@ private:
     // Watches the hand for as long as it shows the way once, then does the same.
     void Imitate();
     void Learn(const Trial& trial);
-    void ScrollDown(const Engine::Rect& list);
+    void Scroll(const Engine::Rect& list, Sight::Way way);
+    void LookAround(const Sight& sight);
     void Leave(const Sight& sight);
     void Do(const std::string& name, const std::vector<std::string>& words);
 
@@ -50,7 +51,8 @@ private:
     std::map<std::string, int> inVain;                   // taps that brought nothing, which makes them ever rarer
     int tapsOnScreen = 0, curiousTaps = 0, scrolls = 0;  // since it has come
     std::string lastView;
-    int64_t nextErrand = 0;  // not before this moment
+    int64_t nextErrand = 0, nextLook = 0;  // not before these moments
+    int recruited = 0;
     Standing lastFight;
 };
 

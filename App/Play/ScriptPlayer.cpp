@@ -2,14 +2,19 @@
 
 #include "Engine/Core/Log.h"
 #include "Engine/Device/App.h"
+#include "Engine/Drawing/Canvas.h"
+#include "Engine/Drawing/Screen.h"
 #include "Engine/Input/Input.h"
 #include "Engine/Run/Random.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/ParseText.h"
 #include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
+#include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
 
 #include <fmt/format.h>
 
 using namespace Engine;
+using OrbFramework::UIArgs, OrbFramework::UIMgr;
 
 namespace Game {
 
@@ -26,6 +31,8 @@ const PlayAction ScriptPlayer::actions[] = {
     {"key", "NAME", 1, 1, &ScriptPlayer::PressKey},
     {"expect", "PATH [TEXT]", 1, 2, &ScriptPlayer::Expect},
     {"absent", "PATH", 1, 1, &ScriptPlayer::ExpectAbsent},
+    {"give", "ITEM COUNT", 2, 2, &ScriptPlayer::Give},
+    {"show", "VIEW [NUMBER]", 1, 2, &ScriptPlayer::Show},
     {"shot", "FILE.png", 1, 1, &ScriptPlayer::Shoot},
     {"tree", "", 0, 0, &ScriptPlayer::PrintTree},
     {"seed", "NUMBER", 1, 1, &ScriptPlayer::SeedChance},
@@ -66,6 +73,13 @@ void ScriptPlayer::RunFrame() {
     if (App::RequestedEnding() != App::Ending::None) throw GameEnded{!isAwaiting};
 }
 
+template <class Number>
+static Number ReadNumber(const std::string& text) {
+    auto number = OrbFramework::ParseNumber<Number>(text);
+    if (!number) throw PlayFailure("expects a number, not " + text);
+    return *number;
+}
+
 static double ReadSeconds(const std::string& text) {
     auto seconds = OrbFramework::ParseNumber<double>(text);
     if (!seconds || !(*seconds >= 0)) throw PlayFailure("expects seconds, not " + text);
@@ -98,11 +112,18 @@ void ScriptPlayer::Pause(const Words& words) {
 
 // ---- input ----
 
+// Scripts give points of the reference screen. On others it stands at the middle of the lower edge.
+static Vector2 OnThisScreen(Vector2 point) {
+    const Vector2 screen = Screen::Size(), reference = Canvas::referenceSize;
+    const float scale = std::min(screen.x / reference.x, screen.y / reference.y);
+    return {screen.x / 2 + (point.x - reference.x / 2) * scale, point.y * scale};
+}
+
 Vector2 ScriptPlayer::AwaitPlace(const std::string& place, bool mustBeOnTop) {
     Vector2 point;
     int read = 0;
     if (std::sscanf(place.c_str(), "%f,%f%n", &point.x, &point.y, &read) == 2 && read == static_cast<int>(place.size()))
-        return point;
+        return OnThisScreen(point);
     Await([&]() -> std::string {
         ScreenContent content;
         const ScreenContent::Entry* found = nullptr;
@@ -175,15 +196,24 @@ void ScriptPlayer::ExpectAbsent(const Words& words) {
     Await([&]() -> std::string { return ScreenContent().Find(words[0]).empty() ? "" : words[0] + " is still there"; });
 }
 
+void ScriptPlayer::Give(const Words& words) {
+    CommonAwardUICtrl::Grant({{ReadNumber<int>(words[0]), ReadNumber<int64_t>(words[1])}});
+    RunFrame();
+}
+
+// For what the game's server, a fault or chance alone would bring.
+void ScriptPlayer::Show(const Words& words) {
+    UIArgs arguments;
+    if (words.size() > 1) arguments = {ReadNumber<int>(words[1])};
+    if (!UIMgr::ShowUI(words[0], arguments)) throw PlayFailure("there is no view " + words[0]);
+    RunFrame();
+}
+
 void ScriptPlayer::Shoot(const Words& words) { stage.SavePicture(words[0]); }
 
 void ScriptPlayer::PrintTree(const Words&) { fmt::print("{}", ScreenContent().Describe()); }
 
-void ScriptPlayer::SeedChance(const Words& words) {
-    auto seed = OrbFramework::ParseNumber<uint64_t>(words[0]);
-    if (!seed) throw PlayFailure("expects a number, not " + words[0]);
-    Random::Seed(*seed);
-}
+void ScriptPlayer::SeedChance(const Words& words) { Random::Seed(ReadNumber<uint64_t>(words[0])); }
 
 // The game starts anew, with what it has kept on the disk.
 void ScriptPlayer::Restart(const Words&) {

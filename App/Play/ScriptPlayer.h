@@ -56,6 +56,8 @@ private:
     void PressKey(const Words& words);
     void Expect(const Words& words);
     void ExpectAbsent(const Words& words);
+    void Give(const Words& words);
+    void Show(const Words& words);
     void Shoot(const Words& words);
     void PrintTree(const Words& words);
     void SeedChance(const Words& words);

@@ -21,17 +21,20 @@ LayoutSize Grid::Measure(int axis) const {
 }
 
 void Grid::Apply(int axis) {
-    int across = ColumnCount(), i = 0;
-    Vector2 own = GetTransform().Size();
-    float left = (axis == 0 ? own.x : own.y) - Measure(axis).preferred;
-    for (SceneObject* child : Children()) {
-        auto column = static_cast<float>(i % across), row = static_cast<float>(i / across);
-        i++;
+    const auto children = Children();
+    const int count = static_cast<int>(children.size()), across = ColumnCount();
+    const Vector2 own = GetTransform().Size(), step = cell + spacing;
+    const float room = (axis == 0 ? own.x : own.y) - Measure(axis).preferred;
+    for (int i = 0; i < count; i++) {
+        const int column = i % across, row = i / across;
+        const int missing = std::min(count, across) - std::min(count - row * across, across);  // in this row
+        const float left = (room + static_cast<float>(missing) * step.x) * AlignmentShare(0);
+        const float above = room * (1 - AlignmentShare(1));
+        SceneObject& child = *children[static_cast<size_t>(i)];
         if (axis == 0)
-            Place(*child, 0, padding.left + left * AlignmentShare(0) + column * (cell.x + spacing.x), cell.x);
+            Place(child, 0, padding.left + left + static_cast<float>(column) * step.x, cell.x);
         else
-            Place(*child, 1, own.y - padding.top - left * (1 - AlignmentShare(1)) - row * (cell.y + spacing.y) - cell.y,
-                  cell.y);
+            Place(child, 1, own.y - padding.top - above - static_cast<float>(row) * step.y - cell.y, cell.y);
     }
 }
 

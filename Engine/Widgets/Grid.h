@@ -4,7 +4,7 @@
 
 namespace Engine {
 
-// Places its children in cells of one size, row by row from the upper left.
+// Places its children in cells of one size, row by row from above. A last row that isn't full is aligned like the rest.
 class Grid : public LayoutGroup {
 public:
     Grid() : LayoutGroup(TextAlignment::TopLeft) {}

@@ -47,7 +47,7 @@ class GameLink {
 public:
     // The amount of a player attribute (gold, diamonds, energy ...).
     static inline Link<int64_t(int attributeId)> GetPlayerAttribute;
-    // Of the account that is logged in; 0 before the first login.
+    // Of the device's account, also while it logs in; 0 before the first login.
     static inline Link<int()> GetUserId;
     // The server has given the device's account this id: keeps it.
     static inline Link<void(int userId)> SetUserId;

@@ -31,7 +31,8 @@ void CommonDialog_Image::Show(const Article& article) {
 }
 
 void CommonDialog_Image::Hide() {
-    AnimMgr::PlayDialogAnimation_Hide(*arrow).Call([this] { Owner().SetActive(false); });
+    if (hideAnimation.IsActive()) return;
+    hideAnimation = AnimMgr::PlayDialogAnimation_Hide(*arrow).Call([this] { Owner().SetActive(false); });
 }
 
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Engine/Animation/Tween.h"
 #include "Engine/Scene/Component.h"
 #include "OrbFramework/Module/TableMgr/TableValues.h"
 
@@ -26,6 +27,7 @@ private:
     BOOST_DESCRIBE_CLASS(CommonDialog_Image, (Engine::Component), (), (),
                          (arrow, background, heroHead, content, thisBtn))
     OrbFramework::Article thisAward;
+    Engine::Tween hideAnimation;
 };
 
 }

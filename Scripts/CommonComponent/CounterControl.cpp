@@ -1,5 +1,6 @@
 #include "Scripts/CommonComponent/CounterControl.h"
 
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/Util/TriggerSystemUtil.h"
 
 #include <stdexcept>
@@ -8,7 +9,13 @@ using namespace OrbFramework;
 
 namespace Game {
 
+// Anew when somebody has logged in: a counter only tells of what changes while they play.
 void CounterControl::OnCreated() {
+    Bind();
+    GameMgr::OnLoggedIn.Add(this, &CounterControl::Bind);
+}
+
+void CounterControl::Bind() {
     auto counter = TriggerSystemUtil::GetCounterByTableConfig(counterName, counterParams);
     if (!counter) return;
     binding = TriggerSystem::BindCounter(this, {counter}, [](CounterControl* self, auto&, int count) {

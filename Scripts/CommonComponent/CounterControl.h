@@ -25,6 +25,8 @@ protected:
     virtual void CountChanged() = 0;
 
 private:
+    void Bind();
+
     std::string counterName;
     std::vector<int> counterParams;
     int targetValue = 0;

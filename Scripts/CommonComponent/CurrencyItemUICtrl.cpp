@@ -11,6 +11,7 @@
 #include "OrbFramework/Util/Format.h"
 #include "Scripts/CommonComponent/AnimMgr/RewardTargets.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/Util/ComUtil.h"
 
@@ -24,6 +25,7 @@ REGISTER_COMPONENT(CurrencyItemUICtrl)
 void CurrencyItemUICtrl::OnCreated() {
     if (btnCurrency) btnCurrency->Event_Clicked.Add(this, &CurrencyItemUICtrl::OnCurrencyClick);
     PlayerModel::AddTypeOfPlayerAttributeChangedListener(currencyType, this, &CurrencyItemUICtrl::OnChangeValue);
+    GameMgr::OnLoggedIn.Add(this, [this] { SetCurrencyInfo(currencyType); });
     SetCurrencyInfo(currencyType);
 }
 

@@ -2,6 +2,7 @@
 
 #include "Engine/Animation/Tween.h"
 #include "Engine/Core/Log.h"
+#include "Engine/Drawing/Screen.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Scene/Template.h"
 #include "Engine/Widgets/Button.h"
@@ -57,6 +58,7 @@ TEST_F(ScriptPlayerTest, TellsWhatIsWrong) {
              Case{"expect Row[0]/Buy Buy two", "Row[0]/Buy shows \"Buy one\""},
              Case{"absent Cover", "Cover is still there"},
              Case{"wait long", "expects seconds, not long"},
+             Case{"give copper 1", "expects a number, not copper"},
              Case{"key Anykey", "there is no key Anykey"},
              Case{"# fine\n\nshout", "line 3: unknown command \"shout\""},
              Case{"hold Cover", "line 1: expects hold PLACE SECONDS"},
@@ -73,6 +75,10 @@ TEST_F(ScriptPlayerTest, WaitsForWidgetsAndPressesTheirVisibleMiddle) {
     Delay(3).OnComplete([row] { row->SetActive(true); });
     EXPECT_EQ(Play("tap Text\ntap Half\nhold \"Row[0]/Buy\" 2\ntap 375,1112"), "");
     EXPECT_EQ(clicks, 13);
+
+    Screen::Set({2000, 3248});  // the same place on a wider screen with twice the pixels
+    EXPECT_EQ(Play("tap 375,1112"), "");
+    EXPECT_EQ(clicks, 14);
 }
 
 TEST_F(ScriptPlayerTest, FailsForFaultsInTheLogAlone) {

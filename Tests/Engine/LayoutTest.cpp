@@ -64,6 +64,13 @@ INSTANTIATE_TEST_SUITE_P(
              {{85, 35, 60, 30}, {155, 35, 60, 30}}}),
     [](const auto& info) { return info.param.name; });
 
+TEST_F(LayoutTest, AGridAlignsAShortRowLikeTheRest) {
+    SceneObject* box = Show(R"({"name": "box", "size": [300, 100],
+        "Grid": {"cell": [60, 30], "columns": 2, "alignment": "Top"},
+        "children": [{"name": "a"}, {"name": "b"}, {"name": "c"}]})");
+    EXPECT_EQ(Places(box), (std::vector<Rect>{{90, 70, 60, 30}, {150, 70, 60, 30}, {120, 40, 60, 30}}));
+}
+
 TEST_F(LayoutTest, AnObjectFitsItsContentAndFollowsIt) {
     SceneObject* bubble = Show(
         R"({"name": "bubble", "anchor": "bottomLeft", "Column": {"padding": 10, "sizeWidths": true, "sizeHeights": true, "spacing": 4},

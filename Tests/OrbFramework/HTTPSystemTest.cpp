@@ -84,11 +84,12 @@ TEST_F(HTTPSystemTest, TellsTheOutcome) {
     auto verify = [this] { HTTPSystem::RequestPayVerify("5", "receipt", Keep()); };
     auto check = [this] { HTTPSystem::RequestCheckOrder(5, [this](bool s, int status) { Note(s, status); }); };
     auto cancel = [this] { HTTPSystem::RequestCancelOrder(5, Keep()); };
-    const std::string refused = R"({"Code":500,"Message":"no"})";
+    const std::string unseen, refused = R"({"Code":500,"Message":"no"})";
     struct Case {
         std::function<void()> call;
         std::string answer, events;
         bool hasFailed = false;
+        std::string screen = "wait answered ";
     };
     int number = 0;
     for (const Case& expected : {
@@ -106,15 +107,15 @@ TEST_F(HTTPSystemTest, TellsTheOutcome) {
              Case{create, "", "(False 0)", true},
              Case{verify, R"({"Code":200})", "(True)"},
              Case{verify, refused, "toast:no (False)"},
-             Case{check, R"({"Code":200,"Data":{"Status":3}})", "(True 3)"},
-             Case{check, R"({"Code":500,"Data":{"Status":4}})", "(False 4)"},
-             Case{check, refused, "(False 0)"},
-             Case{cancel, refused, "(True)"},
-             Case{cancel, "", "(False)", true},
+             Case{check, R"({"Code":200,"Data":{"Status":3}})", "(True 3)", false, unseen},
+             Case{check, R"({"Code":500,"Data":{"Status":4}})", "(False 4)", false, unseen},
+             Case{check, refused, "(False 0)", false, unseen},
+             Case{cancel, refused, "(True)", false, unseen},
+             Case{cancel, "", "(False)", true, unseen},
          }) {
         answer = expected.answer;
         expected.call();
-        EXPECT_EQ(Finish(), "wait answered " + expected.events) << ++number;
+        EXPECT_EQ(Finish(), expected.screen + expected.events) << ++number;
         EXPECT_EQ(HTTPSystem::TransferFailed(), expected.hasFailed) << number;
     }
     HTTPSystem::RequestPayVerify("5a", "receipt", Keep());

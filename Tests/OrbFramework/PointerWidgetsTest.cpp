@@ -40,6 +40,12 @@ TEST_F(PointerWidgetsTest, AHeldButtonSaysSoOnce) {
     EXPECT_EQ(calls, "end ");
     Run(3);
     EXPECT_EQ(calls, "end ") << "the finger has left";
+    Release(middle);
+    calls = "";
+
+    Press(middle);
+    button->Owner().SetActive(false);
+    EXPECT_EQ(calls, "end ") << "whoever repeats an action must stop";
 }
 
 TEST_F(PointerWidgetsTest, AnOpenListenerPassesClicksOnceToAllBelow) {

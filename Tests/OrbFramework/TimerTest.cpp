@@ -128,6 +128,11 @@ TEST_F(TimerTest, ANewDayIsToldBeforeItsTimers) {
     clock->Step(12 * 3600);
     RunFrame();
     EXPECT_EQ(events, "day timer");
+
+    clock->Step(24 * 3600);
+    TimerMgr::ResetSeverTimestamp(clock->UtcMilliseconds());  // before the next frame looks at the clock
+    RunFrame();
+    EXPECT_EQ(events, "day timerday ");
 }
 
 TEST_F(TimerTest, KnowsTheEndsOfWeekAndMonth) {

@@ -69,6 +69,16 @@ TEST_F(UIWidgetsTest, PanelsPopUpWhileTheGameIsPaused) {
     TransformExpansion::PlayUIAnimation(*panel, UIAnimationEnum::Hide);
     Run(.4);
     EXPECT_FALSE(panel->IsActive());
+
+    TransformExpansion::PlayUIAnimation(*panel, UIAnimationEnum::Appear).OnComplete([&] {
+        TransformExpansion::PlayUIAnimation(*panel, UIAnimationEnum::Hide);
+    });
+    Run(.05);
+    EXPECT_FLOAT_EQ(mask->Get<Image>()->Alpha(), .86f) << "only the first time it fades in";
+    Run(.3);
+    EXPECT_TRUE(panel->IsActive()) << "a play that the last one's end asks for takes its time, too";
+    Run(.3);
+    EXPECT_FALSE(panel->IsActive());
 }
 
 TEST_F(UIWidgetsTest, DialogHidesBeforeItsActionRuns) {

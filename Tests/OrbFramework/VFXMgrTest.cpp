@@ -50,6 +50,14 @@ TEST_F(VFXMgrTest, EffectsComeBackAfterTheirTime) {
     EXPECT_FALSE(kept->IsActive());
 }
 
+TEST_F(VFXMgrTest, AnEffectMayGoWithWhatItIsOn) {
+    SceneObject* chest = Engine::Scene::Create("chest");
+    VFXMgr::PlaySynthesis(*chest);
+    Engine::Scene::DestroyNow(chest);
+    Run(1.1);
+    EXPECT_EQ(CountLogged("特效计时结束回调对象为空"), 1);
+}
+
 TEST_F(VFXMgrTest, OrdersCountFromTheTemplate) {
     for (int i = 0; i < 3; i++) {
         SceneObject* effect = VFXMgr::GetVFXInstance(name, false, {.sortingLayer = "UI", .sortingOrder = 5});

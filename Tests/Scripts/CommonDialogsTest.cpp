@@ -182,7 +182,9 @@ TEST_F(CommonDialogsTest, TheTickIsReported) {
     ask();
     Tap(Part("toggle"));
     Click("oKButton");
-    EXPECT_EQ(answers, "plain ticked ");
+    ask();
+    Click("oKButton");
+    EXPECT_EQ(answers, "plain ticked plain ");
     EXPECT_FALSE(UIMgr::IsOpen<HasToggleTipUICtrl>());
 }
 

@@ -82,4 +82,7 @@ TEST_F(GiftUIModelTest, ADotTellsOfATalentThatCanBePaid) {
     PlayerModel::SetPlayerAttribute(gameNetworkData::Experience, PlayerModel::GetExperienceForLevel(2));
     EXPECT_TRUE(GiftUIModel::JudgedRedDot());
     EXPECT_EQ(dot, 1);
+    int both = -1;
+    GiftUIModel::JudgedRedDot([&](int count) { both = count; });
+    EXPECT_EQ(both, 1);
 }

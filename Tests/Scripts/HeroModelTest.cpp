@@ -71,6 +71,18 @@ TEST_F(HeroModelTest, AnUpdateThatBringsAHeroGivesItARecord) {
     EXPECT_EQ(HeroModel::heroDatas().size(), 20);
 }
 
+TEST_F(HeroModelTest, AHeroWhomAnUpdateTakesAwayLeavesHisSeat) {
+    const int64_t power = Power();
+    PlayerModel::AddRewards({{5009, 1}});
+    HeroModel::LaunchHero(5009, 4);
+    HeroModel::GetHeroDataById(5009).set_templateid(5099);
+    Restart();
+    EXPECT_EQ(Seats(), (std::map<int, int>{{1, 5001}, {2, 5002}, {3, 5003}}));
+    EXPECT_EQ(Power(), power);
+    EXPECT_EQ(HeroModel::GetHeroSortedList().size(), 20u);
+    EXPECT_TRUE(HeroModel::GetHeroDataById(5099).disable()) << "he may come back";
+}
+
 TEST_F(HeroModelTest, FreeSeatsAndRefusals) {
     int tips = 0;
     OrbFramework::GameLink::ShowToast = [&](const std::string&) { tips++; };

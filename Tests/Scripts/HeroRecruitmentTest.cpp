@@ -80,6 +80,7 @@ TEST_F(HeroRecruitmentTest, AMultipleRaisesPriceAndPrize) {
     Click(screen, "multiple3Btn");
     Run(1.5);
     EXPECT_EQ(TextOf(screen, "priceText"), "3");
+    EXPECT_EQ(TextOf(screen, "describeText"), L10Mgr::GetText(121001006));
     EXPECT_EQ(TextOf(screen, Card(1, "heroCountText")), Format("x{0}", pieces * 3));
     SkipTheRun();
     Draw();

@@ -2,7 +2,6 @@
 #include "Engine/Input/Input.h"
 #include "Engine/Scene/Template.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
-#include "OrbFramework/Module/UIComponent/ButtonEvent.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/UI/HeroUI/HeroChooseUICtrl.h"
 #include "Scripts/Game/UI/HeroUI/HeroSkillItem.h"
@@ -46,15 +45,18 @@ TEST_F(HeroScreensTest, AHeldButtonUpgradesUntilItIsReleased) {
     PlayerModel::SetPlayerAttribute(gameNetworkData::Meat, 5000);
     ShowHero(5001);
     const int64_t gain = Power() - Hero(5001).battlescore();
-    auto* button = Find("HeroInfoUI", "upgradeBtn").Get<ButtonEvent>();
-    button->OnLongPress.Raise();
+    Run(1);
+    const Vector2 button =
+        UIMgr::UICamera()->WorldToScreen(Find("HeroInfoUI", "upgradeBtn").transform.WorldRect().Center());
+    Input::Touch(0, TouchPhase::Began, button);
+    Run(1.25);
     EXPECT_EQ(Hero(5001).lv(), 2);
     Run(1.1);
     EXPECT_EQ(Hero(5001).lv(), 4);
     EXPECT_EQ(TextOf("HeroInfoUI", "heroLevelText"), "4");
-    button->EndLongPressEvent.Raise();
+    Input::Touch(0, TouchPhase::Ended, button);
     Run(2);
-    EXPECT_EQ(Hero(5001).lv(), 4);
+    EXPECT_EQ(Hero(5001).lv(), 4) << "letting go is no click";
     EXPECT_EQ(Power() - Hero(5001).battlescore(), gain) << "a seated hero's growth counts";
 }
 

@@ -135,6 +135,18 @@ TEST_F(PushedGiftsTest, TheyArePresentedOneAfterAnother) {
     EXPECT_FALSE(UIMgr::IsOpen(info)) << "its time was up";
 }
 
+TEST_F(PushedGiftsTest, AnOfferThatEndsUnderTheQuestionLeavesTheNextInPlace) {
+    for (int id : {2105, 2401}) Push(id);
+    RecommendedGiftModel::ShowGift(RecommendedGiftModel::GetRecommendedGifts(levelGift).front());
+    PlayerModel::SetPlayerAttribute(Banknote, 60);
+    UIMgr::ShowUI(info, {RecommendedGiftModel::GetRecommendedGifts(gemGift).front()});
+    Click(info, "recommendGiftInfoUIList_3/buyBtn");
+    Wait(3601);
+    Click("CommonHintUI", "commonHint_BuyConfim/rightBtn");
+    EXPECT_EQ(Amount(Banknote), 0);
+    EXPECT_TRUE(UIMgr::IsOpen(info) && IsShown(info, "recommendGiftInfoUIList_0"));
+}
+
 TEST_F(PushedGiftsTest, TheListSellsAndRewardsTopUps) {
     UIMgr::ShowUI(list);
     const std::string category = "categoryScrollView/itemBlueprint_",

@@ -130,6 +130,9 @@ TEST_F(RewardsTest, OnlineTimeCountsInTheOpenGame) {
         {"id": 201, "activityId": 2, "onlineTime": 300, "reward": [{"id": 101, "count": 1}]},
         {"id": 202, "activityId": 2, "onlineTime": 900, "reward": [{"id": 101, "count": 10}]},
         {"id": 203, "activityId": 2, "onlineTime": 1800, "reward": [{"id": 101, "count": 100}]}])");
+    Game().mutable_dailyrewarddata()->set_dailyonlinetime(299);
+    Wait(300);
+    EXPECT_TRUE(OnlineRewardsModel::CanReciveOnlineReward()) << "also on a new player's first day";
     Reopen(day);
     Run(3, .5f);
     TimerMgr::Pause();

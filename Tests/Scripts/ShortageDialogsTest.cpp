@@ -68,6 +68,8 @@ TEST_F(ShortageDialogsTest, WhatIsMissingIsSoldInGroups) {
     EXPECT_EQ(Amount(Banknote), 59);
     EXPECT_EQ(toast, "灵石不足");
     EXPECT_TRUE(UIMgr::IsOpen("PayMallUI"));
+    PlayerModel::SetPlayerAttribute(Banknote, 60);  // bought there
+    EXPECT_NE(Find<Label>("costCount").Text().find("#90F716"), std::string::npos);
 }
 
 TEST_F(ShortageDialogsTest, WhatAPriceLacksIsProposed) {

@@ -4,8 +4,10 @@
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Protocol/Collections.h"
 #include "Scripts/CommonComponent/DragAnimation.h"
 #include "Scripts/Game/Adventure/GridMapMgr.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Support/NewPlayer.h"
 
@@ -33,6 +35,10 @@ TEST_F(SmallWidgetsTest, AnObjectIsThereWhileItsCountIsAsWanted) {
     EXPECT_TRUE(fired->IsActive()) << "nothing was counted yet: it stays as it is";
     SetCoins(100);
     EXPECT_TRUE(rich->IsActive());
+    Protocol::Attribute(Game(), gameNetworkData::Copper) = 5;  // another player's
+    GameMgr::SwitchGameState(GameState::Login);
+    GameMgr::SwitchGameState(GameState::MergeScene);
+    EXPECT_FALSE(rich->IsActive());
     GridMapMgr::activeSpecialBlock.Raise();
     EXPECT_FALSE(fired->IsActive());
     GridMapMgr::activeSpecialBlock.Raise();

@@ -67,7 +67,9 @@ TEST_F(TalentScreenTest, ARoomIsUnlockedTrainsAHeroAndIsCollected) {
     PlayerModel::SetPlayerAttribute(gameNetworkData::Banknote, 199);
     Click(screen, Room(2, "lockBtn"));
     EXPECT_TRUE(IsShown(screen, Room(2, "lockBtn"))) << "it costs one more";
+    const std::string lacking = Find(screen, Room(2, "lockBtnTxt")).Get<Engine::Label>()->Text();
     PlayerModel::SetPlayerAttribute(gameNetworkData::Banknote, 200);
+    EXPECT_NE(Find(screen, Room(2, "lockBtnTxt")).Get<Engine::Label>()->Text(), lacking) << "it has another colour";
     Click(screen, Room(2, "lockBtn"));
     EXPECT_EQ(Amount(gameNetworkData::Banknote), 0);
     EXPECT_FALSE(IsShown(screen, Room(2, "lockBtn")));

@@ -53,6 +53,15 @@ TEST_F(TipFlyTest, RewardsFlyToTheirBar) {
     }
 }
 
+TEST_F(TipFlyTest, IconsTakenBackBeforeTheyLeaveFlyOnce) {
+    for (int i = 0; i < 2; i++) {
+        AnimMgr::Clear();
+        AnimMgr::AddRewardDataAnimation({101, 3}, {}, TipFlyType::UIToUI);
+    }
+    Run(4);
+    EXPECT_EQ(landed, 3);
+}
+
 TEST_F(TipFlyTest, OfSeveralBarsTheNewestOnTheScreenIsTheTarget) {
     SceneObject* above = Show(R"({"name": "above"})");
     RewardTargets::Set(101, *above);

@@ -12,6 +12,7 @@
 #include "Scripts/CommonComponent/PoolMgr/WidgetPools.h"
 #include "Scripts/CommonComponent/SpriteIconItem.h"
 #include "Scripts/CommonComponent/Tips/ThirdLevelTip.h"
+#include "Scripts/CommonComponent/Tips/TopTipUICtrl.h"
 #include "Support/WidgetTest.h"
 
 using namespace Engine;
@@ -49,11 +50,26 @@ TEST_F(TipsTest, WidgetsComeBackToTheirPool) {
     EXPECT_EQ(PoolMgr_SpriteIconItem::Get(), a) << "who has rested longest";
     EXPECT_EQ(PoolMgr_SpriteIconItem::Get(), b);
     EXPECT_NE(PoolMgr_SpriteIconItem::Get(), b);
+    Scene::DestroyNow(&PoolMgr_SpriteIconItem::Get(2)->Owner());  // with what it lay on
+    PoolMgr_SpriteIconItem::RecycleAll(2);
 
     GlyphLabel* label = PoolMgr_GlyphLabel::Get();
     label->Init("+5", 0, 0);
     Run(1.6);
     EXPECT_FALSE(label->IsActive()) << "it comes back by itself";
+}
+
+TEST_F(TipsTest, ABannerThatWasCutShortStaysItsFullTimeTheNext) {
+    TopTipUICtrl* banner = PoolMgr_TopTipUICtrl::Get();
+    banner->Init("first");
+    Run(3);
+    PoolMgr_TopTipUICtrl::RecycleAll();
+    ASSERT_EQ(PoolMgr_TopTipUICtrl::Get(), banner);
+    banner->Init(2);
+    Run(4);
+    EXPECT_TRUE(banner->IsActive());
+    Run(.7);
+    EXPECT_FALSE(banner->IsActive());
 }
 
 TEST_F(TipsTest, FloatingTextsSwellAndGo) {

@@ -36,6 +36,20 @@ def valance():
     stroke('M18,12 H728', GOLD, 5)
 
 
+# ---- the town as a watermark, for a sheet of paper that has room to spare ----
+def paper_town(tint='#f4e6c9'):
+    circle(520, 62, 40, tint, None)
+    for x, half, high in ((64, 62, 60), (176, 74, 96), (300, 58, 52), (412, 88, 78), (548, 66, 104), (640, 54, 56)):
+        rect(x - half * .74, 250 - high, half * 1.48, high, 0, tint, None)
+        path(f'M{x - half},{250 - high} Q{x - half * .6:g},{240 - high} {x - half * .46:g},{212 - high} H{x + half * .46:g} '
+             f'Q{x + half * .6:g},{240 - high} {x + half},{250 - high} Z', tint, None)
+        for window in (-.4, 0, .4):
+            rect(x + half * window - 9, 268 - high, 18, 20, 4, PAPER, None)
+    stroke('M-4,86 Q120,132 236,92 Q330,134 444,84', tint, 5)
+    for x, y in ((60, 108), (128, 113), (292, 112), (362, 110)):
+        ellipse(x, y + 18, 17, 14, tint, None)
+
+
 # ---- talents ----
 def talent_sky(width=682, height=1160, radius=24):
     """A piece of the night with round corners, to lie on the board."""
@@ -280,6 +294,7 @@ def sheet():
     cut_out('Gift', 'training_dummy', training_dummy)
     for name, colour in (('fair', CINNABAR), ('score', IRIS)):
         sprite('PayMall', f'awning_{name}', (1220, 142), awning, colour, centre=(235, 0), bleed=True)
+    flat('Common', 'paper_town', (690, 250), paper_town, bleed=True)
     flat('PayMall', 'stamp', (80, 68), stamp, border=(22, 22, 22, 22))
     flat('PayMall', 'band', (96, 48), band, border=(20, 2, 20, 2))
     flat('PayMall', 'month_card', (612, 342), month_card, border=(60, 64, 60, 60))

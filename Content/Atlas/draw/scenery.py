@@ -199,6 +199,10 @@ def night_wall():
 DISTRICTS = [((street, tea_house, pagoda), '#8a6aa8'), ((tea_house, street, paper_lane), '#a5778f'),
              ((street, tea_house, quay), '#5f8fae'), ((pagoda, street, bridge), '#7f8bb8'),
              ((tea_house, street, stage), '#a8606f'), ((street, pagoda, night_wall), '#6a63b0')]
+# What each chapter's small picture shows, after its name.
+SIGHTS = [pagoda, street, bridge, tea_house, night_wall, paper_lane, paper_lane, quay, tea_house, pagoda,
+          quay, quay, bridge, street, pagoda, bridge, street, bridge, night_wall, bridge,
+          stage, tea_house, street, stage, stage, night_wall, tea_house, pagoda, night_wall, street]
 HOURS = [('#2a2f66', '#4f5596'), ('#232858', '#464c8b'), ('#1c214b', '#3d437e'), ('#161a3e', '#343a72'),
          ('#101431', '#2b3166')]
 
@@ -266,14 +270,16 @@ def sheet():
         wide(f'ChapterMap_{chapter}', 560, chapter_map, chapter)
         wide(f'ChapterSide_{chapter}', 560, chapter_map, chapter, False)
         district, hour = divmod(chapter - 1, 5)
-        sprite('TransmitTrial', f'transmit_{chapter}', 120, small_picture, DISTRICTS[district][0][-1], HOURS[hour][1], hour)
+        sprite('TransmitTrial', f'transmit_{chapter}', 120, small_picture, SIGHTS[chapter - 1], HOURS[hour][1],
+               DISTRICTS[district][1], hour)
     sprite('TransmitTrial', 'trial_icon_TrialMap', (360, 200), trial_map)
     for name, dark in (('grass_1_b_1', False), ('grass_1_d_1', True)):
         icon('MergeSceneTerrain', name, 84, tuft, dark)
 
 
-def small_picture(landmark, colour, hour):
+def small_picture(landmark, colour, horizon, hour):
     circle(0, 0, 57, colour)
+    path('M-55,8 C-30,0 30,0 55,8 C50,38 28,55 0,55 C-28,55 -50,38 -55,8 Z', horizon, None, 0, .6)
     at(-24 + hour * 12, -28, lambda: dot(0, 0, 9, '#fff0c8'))
     at(0, 32, landmark, scale=.3)
 

@@ -24,12 +24,12 @@ static void Call(const Callback& callback, Values... values) {
 }
 
 template <class Request, class Handler>
-void HTTPSystem::Post(const char* path, const Request& request, Handler onEnd) {
+void HTTPSystem::Post(const char* path, const Request& request, Handler onEnd, Screen screen) {
     WebRequestUtil::SetBasicHeader("Content-Type", "application/json; charset=utf-8");
-    GameLink::ShowWaiting();
+    if (screen == Screen::Covered) GameLink::ShowWaiting();
     WebRequestUtil::Post(ServerSettings::Get().webApi + path, JsonHelper::Write(request),
-                         [onEnd](const ResponseData& response) {
-                             GameLink::HideWaiting();
+                         [onEnd, screen](const ResponseData& response) {
+                             if (screen == Screen::Covered) GameLink::HideWaiting();
                              transferFailed = !response.succeed;
                              onEnd(response);
                          });
@@ -37,15 +37,16 @@ void HTTPSystem::Post(const char* path, const Request& request, Handler onEnd) {
 
 // The handler gets none when the transfer failed.
 template <class Reply, class Request, class Handler>
-void HTTPSystem::Ask(const char* path, const Request& request, Handler onReply) {
-    Post(path, request, [onReply](const ResponseData& response) {
+void HTTPSystem::Ask(const char* path, const Request& request, Handler onReply, Screen screen) {
+    auto onEnd = [onReply](const ResponseData& response) {
         std::optional<Reply> reply;
         std::string problem;
         if (response.succeed) reply = JsonHelper::Read<Reply>(response.text, &problem);
         if (!problem.empty()) Debug::LogE("the web API's answer can't be read: " + problem);
         transferFailed = !reply;
         onReply(reply);
-    });
+    };
+    Post(path, request, onEnd, screen);
 }
 
 void HTTPSystem::RoleUserLogin(int64_t userId, Answer callback) {
@@ -102,17 +103,18 @@ void HTTPSystem::RequestPayVerify(const std::string& orderId, const std::string&
 
 void HTTPSystem::RequestCheckOrder(int64_t orderId, std::function<void(bool, int)> callback) {
     if (GameConfig::IsDev()) return Call(callback, true, 9);
-    Ask<WebApi::CheckOrderResponseData>(checkOrder, WebApi::RequestCheckOrder{orderId}, [callback](const auto& reply) {
+    auto onReply = [callback](const auto& reply) {
         // Without data it says nothing of the order: no status is one, too, and ends it.
         const bool hasStatus = reply && reply->Data;
         Call(callback, hasStatus && reply->IsSuccess(), hasStatus ? reply->Data->Status : 0);
-    });
+    };
+    Ask<WebApi::CheckOrderResponseData>(checkOrder, WebApi::RequestCheckOrder{orderId}, onReply, Screen::Free);
 }
 
 void HTTPSystem::RequestCancelOrder(int64_t orderId, Answer callback) {
     if (GameConfig::IsDev()) return Call(callback, true);
-    Post(cancelOrder, WebApi::RequestCancelOrder{orderId},
-         [callback](const ResponseData& response) { Call(callback, response.succeed); });
+    auto onEnd = [callback](const ResponseData& response) { Call(callback, response.succeed); };
+    Post(cancelOrder, WebApi::RequestCancelOrder{orderId}, onEnd, Screen::Free);
 }
 
 }

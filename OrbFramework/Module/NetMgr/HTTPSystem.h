@@ -6,8 +6,8 @@
 
 namespace OrbFramework {
 
-// The web API: login, version check and orders. Each call covers the screen while it waits and calls back once, on the
-// main thread. Development builds ask no server: everything succeeds inside the call.
+// The web API: login, version check and orders. Each call calls back once, on the main thread, and covers the screen
+// while the player waits for it. Development builds ask no server: everything succeeds inside the call.
 class HTTPSystem {
 public:
     using Answer = std::function<void(bool isSuccess)>;
@@ -19,6 +19,7 @@ public:
     static void RequestCreateOrder(double price, int goodsId,
                                    std::function<void(bool isSuccess, int64_t orderId)> callback);
     static void RequestPayVerify(const std::string& orderId, const std::string& receipt, Answer callback);
+    // These two tidy up old orders: nobody waits for them.
     static void RequestCheckOrder(int64_t orderId, std::function<void(bool isSuccess, int status)> callback);
     // True once the server has answered, whatever it says.
     static void RequestCancelOrder(int64_t orderId, Answer callback);
@@ -27,10 +28,11 @@ public:
     static bool TransferFailed() { return transferFailed; }
 
 private:
+    enum class Screen { Covered, Free };
     template <class Request, class Handler>
-    static void Post(const char* path, const Request& request, Handler onEnd);
+    static void Post(const char* path, const Request& request, Handler onEnd, Screen screen = Screen::Covered);
     template <class Reply, class Request, class Handler>
-    static void Ask(const char* path, const Request& request, Handler onReply);
+    static void Ask(const char* path, const Request& request, Handler onReply, Screen screen = Screen::Covered);
     static inline bool transferFailed = false;
 };
 

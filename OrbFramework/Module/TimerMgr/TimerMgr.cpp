@@ -56,11 +56,13 @@ int64_t TimerMgr::TimestampMillisecond() {
 
 void TimerMgr::ResetSeverTimestamp(int64_t serverTimestamp, int64_t) {
     State& state = Get();
+    const bool isNewDay = state.isInitialized && serverTimestamp >= state.endOfDay;
     state.reference = serverTimestamp;
     state.setAt = Engine::Clock::MonotonicMilliseconds();
     state.zone = TimeZone::Local();
     state.isInitialized = true;
     RenewBoundaries();
+    if (isNewDay) TellNewDay();
 }
 
 bool TimerMgr::Initialized() { return Get().isInitialized; }
@@ -85,6 +87,10 @@ void TimerMgr::RenewBoundaries() {
     state.endOfWeek = state.startOfDay + (7 - daysSinceMonday) * day;
     DateTime nextMonth{today.year + today.month / 12, today.month % 12 + 1, 1};
     state.endOfMonth = TimeUtil::ConverDateTimeToTimestamp_Millsecond(nextMonth, state.zone);
+}
+
+void TimerMgr::TellNewDay() {
+    Engine::Guarded("CrossDay", [] { CrossDayMgr::CrossDay(); });
 }
 
 int TimerMgr::StartTimerWithTimeInterval(float period, TimerCallback callback, std::any paraml) {
@@ -127,7 +133,7 @@ void TimerMgr::Step() {
     // The new day is announced before any timer's callback of this frame, which may already read the new boundaries.
     if (Initialized() && TimestampMillisecond() >= EndOfDayTimestampMillsecond()) {
         RenewBoundaries();
-        Engine::Guarded("CrossDay", [] { CrossDayMgr::CrossDay(); });
+        TellNewDay();
     }
     CollectDue();
     RunDue();

@@ -18,7 +18,7 @@ public:
     // Unix time.
     static int64_t TimestampMillisecond();
     static int32_t TimestampSecond() { return static_cast<int32_t>(TimestampMillisecond() / 1000); }
-    // The day boundaries follow the device's zone; the offset is not used.
+    // Tells of a new day that it leads to. The day boundaries follow the device's zone; the offset is not used.
     static void ResetSeverTimestamp(int64_t serverTimestamp, int64_t offset = 0);
     static bool Initialized();
     static DateTime GetBeiJingDateTime();
@@ -62,6 +62,7 @@ private:
     friend struct TimerData;
     static void Step();
     static void RenewBoundaries();
+    static void TellNewDay();
     static void CollectDue();
     static void RunDue();
     static void Trigger(TimerData& timer);

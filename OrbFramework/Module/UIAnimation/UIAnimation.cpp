@@ -61,7 +61,6 @@ UIAnimation& UIAnimation::PlayAnimation(UIAnimationEnum state, UIAnimationDirEnu
 // Until the panel is there: an impatient finger would press what lies behind it, or close it unseen.
 void UIAnimation::StopTouches() {
     if (!mask) return;
-    mask->SetColor(night);
     mask->Owner().SetActive(true);
     Owner().Get<CanvasGroup>()->SetBlocksTouches(false);
 }
@@ -128,7 +127,8 @@ UIAnimation& UIAnimation::SetAnimationTime(ChangeEnum kind, float seconds) {
 
 void UIAnimation::SetHasMask(bool value) {
     hasMask = value;
-    if (!value || mask) return;
+    if (mask && !hasMask) mask->SetColor(night);  // unseen, it still stops touches
+    if (!hasMask || mask) return;
     SceneObject& object = *Scene::Create("Mask", Owner().Parent());
     object.SetSiblingIndex(Owner().SiblingIndex());  // just behind the panel
     object.SetLayer(Owner().Layer());
@@ -196,6 +196,7 @@ void UIAnimation::Play() {
 
 void UIAnimation::Finish() {
     Event_Over.Raise();
+    if (startPlayAnimation) return;  // a handler wants the next one
     if (!IsAppearing()) return Owner().SetActive(false);
     GetTransform().SetLocalScale({1, 1, 1});
     auto* group = Owner().GetOrAdd<CanvasGroup>();

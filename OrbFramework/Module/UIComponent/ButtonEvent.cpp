@@ -11,7 +11,8 @@ REGISTER_COMPONENT(ButtonEvent)
 
 void ButtonEvent::OnPointerDown(PointerEvent& event) {
     Button::OnPointerDown(event);
-    isStartPress = true;
+    isHeld = isStartPress = true;
+    longPressTrigger = false;
     pressTime = 0;
 }
 
@@ -20,6 +21,7 @@ void ButtonEvent::OnStep() {
     pressTime += Engine::Time::Delta();
     if (pressTime <= longPressTime) return;
     isStartPress = false;
+    longPressTrigger = true;
     OnLongPress.Raise();
 }
 
@@ -35,11 +37,11 @@ void ButtonEvent::OnPointerExit(PointerEvent& event) {
 
 void ButtonEvent::OnDisabled() {
     Button::OnDisabled();
-    isStartPress = false;
+    if (isHeld) EndPress();  // nobody would tell of the release
 }
 
 void ButtonEvent::EndPress() {
-    isStartPress = false;
+    isHeld = isStartPress = false;
     EndLongPressEvent.Raise();
 }
 

@@ -5,13 +5,15 @@
 namespace OrbFramework {
 
 // A button that also tells when it is held. For an action that repeats as long as a finger rests on it, begin with
-// OnLongPress and stop with EndLongPressEvent. The release is a click as on any button.
+// OnLongPress and stop with EndLongPressEvent. The release is a click as on any button; IsLongPress tells them apart.
 class ButtonEvent : public Engine::Button {
 public:
     // Once for each press that lasts.
     Engine::Event<> OnLongPress;
-    // At every release, and whenever the finger leaves the button.
+    // At every release, whenever the finger leaves the button, and when the button goes from under it.
     Engine::Event<> EndLongPressEvent;
+    // The last press has lasted, or does so still.
+    bool IsLongPress() const { return longPressTrigger; }
 
     void OnStep() override;
     void OnDisabled() override;
@@ -27,7 +29,9 @@ private:
     float longPressTime = 1.2f;  // seconds
     BOOST_DESCRIBE_CLASS(ButtonEvent, (Engine::Button), (), (), (longPressTime))
 
+    bool isHeld = false;
     bool isStartPress = false;  // a press is being timed
+    bool longPressTrigger = false;
     float pressTime = 0;
 };
 

@@ -4,6 +4,7 @@
 #include "OrbFramework/Module/ObjectPool/SceneObjectPool.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
+#include "OrbFramework/Util/Debug.h"
 
 #include <map>
 #include <memory>
@@ -26,9 +27,9 @@ SceneObject* VFXMgr::GetVFXInstance(std::string_view vfxName, bool autoRecycle, 
     if (!look.IsOwn()) Apply(look, name, *effect);
     int timer = 0;
     if (autoRecycle)
-        timer = TimerMgr::StartTimerWithTimeInterval(
-            look.duration == 0 ? 1 : look.duration,
-            [effect = Ref(effect)](const std::any&) { RecycleVFXInstance(effect.Get()); });
+        timer =
+            TimerMgr::StartTimerWithTimeInterval(look.duration == 0 ? 1 : look.duration,
+                                                 [effect = Ref(effect)](const std::any&) { VFXEndCallback(effect); });
     playing[effect] = {name, timer, std::move(recycleCallBack), !look.IsOwn()};
     return effect;
 }
@@ -49,6 +50,13 @@ void VFXMgr::Apply(const VFXLook& look, const std::string& name, const SceneObje
         system.Stop();
         system.Play();
     }
+}
+
+// An effect on an object goes with it.
+void VFXMgr::VFXEndCallback(const Ref<SceneObject>& effect) {
+    if (effect) return RecycleVFXInstance(effect.Get());
+    playing.erase(effect);
+    Debug::LogE("特效计时结束回调对象为空");
 }
 
 void VFXMgr::RecycleVFXInstance(SceneObject* effect) {

@@ -78,6 +78,7 @@ private:
 
     static SceneObject* PlayAt(std::string_view name, Vector3 position, const VFXLook& look = {});
     static SceneObject* PlayOn(SceneObject& parent, std::string_view name, float height, bool autoRecycle);
+    static void VFXEndCallback(const Engine::Ref<SceneObject>& effect);
     static SceneObjectPool& PoolOf(const std::string& name);
     static void Apply(const VFXLook& look, const std::string& name, const SceneObject& effect);
 

@@ -26,7 +26,18 @@ static ThirdLevelTip& TakeToast() {
     return toast;
 }
 
-void AnimMgr::ShowThirdLevelTip(std::string_view text) { TakeToast().Show(text, ThirdLevelTip::Layout::Text); }
+// Where the screen has a place for it, so that it covers nothing that matters there.
+static void PutWhereTheScreenWants(ThirdLevelTip& toast, std::string_view placeName) {
+    const auto* screen = OrbFramework::UIMgr::CurrentUI();
+    const SceneObject* place = screen ? screen->Owner().FindDescendant(placeName) : nullptr;
+    if (place) toast.GetTransform().SetPosition(place->transform.Position());
+}
+
+void AnimMgr::ShowThirdLevelTip(std::string_view text) {
+    ThirdLevelTip& toast = TakeToast();
+    PutWhereTheScreenWants(toast, "toastPlace");
+    toast.Show(text, ThirdLevelTip::Layout::Text);
+}
 
 void AnimMgr::ShowThirdLevelTip(std::string_view text, Vector3 worldPosition) {
     ThirdLevelTip& toast = TakeToast();
@@ -35,19 +46,12 @@ void AnimMgr::ShowThirdLevelTip(std::string_view text, Vector3 worldPosition) {
     toast.Show(text, ThirdLevelTip::Layout::TextAtPlace);
 }
 
-// Where the screen has a place for it, so that it doesn't cover who has just risen.
-static void PutWhereTheScreenWants(ThirdLevelTip& toast) {
-    const auto* screen = OrbFramework::UIMgr::CurrentUI();
-    const SceneObject* place = screen ? screen->Owner().FindDescendant("powerTipPlace") : nullptr;
-    if (place) toast.GetTransform().SetPosition(place->transform.Position());
-}
-
 void AnimMgr::ShowThirdLevelTip_Power(int64_t oldScore, int64_t newScore) {
     int64_t change = newScore - oldScore;
     std::string colored =
         change >= 0 ? Format("(<color=#A5E280>+{0}</color>)", change) : Format("(<color=#D36D69>{0}</color>)", change);
     ThirdLevelTip& toast = TakeToast();
-    PutWhereTheScreenWants(toast);
+    PutWhereTheScreenWants(toast, "powerTipPlace");
     toast.Show(ToText(oldScore) + colored, ThirdLevelTip::Layout::BattleScore, change > 0);
     AnimateValue(&toast.Owner(), oldScore, newScore, 1,
                  [&toast, colored](int64_t score) { toast.SetText(ToText(score) + colored); });
@@ -72,6 +76,7 @@ void AnimMgr::ShowSecondLevelTip(std::string_view text) {
 Sequence AnimMgr::PlayFirstLevelTipAnimation(FirstLevelTip& tip, Action onEnd) {
     Label& content = tip.Content();
     SceneObject& moved = content.Owner();
+    Tweens::KillAll(moved);
     moved.transform.SetAnchoredPosition({});
     return Sequence(&moved)
         .Append(MoveAnchoredYTo(moved, 40, .35f).SetEase(Ease::Linear))

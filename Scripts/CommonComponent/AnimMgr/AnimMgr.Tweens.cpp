@@ -116,6 +116,12 @@ Tween AnimMgr::PlayShakeAnimation(SceneObject& object, float seconds, Vector2 st
     return ShakePosition(object, seconds, strength, vibrato, 0).SetLoops(loops);
 }
 
+Tween AnimMgr::PlayDealAnimation(SceneObject& object, size_t place) {
+    Tweens::KillAll(object);
+    object.transform.SetLocalScale({0, 0, 1});
+    return ScaleTo(object, 1, .25f).SetEase(Ease::OutBack).SetDelay(.1f + .05f * static_cast<float>(place));
+}
+
 Tween AnimMgr::PlayBreathAnimation(SceneObject& object, float strength, float seconds) {
     if (Tweens::IsAnimated(object)) return {};
     object.transform.SetLocalScale({1, 1, 1});

@@ -25,7 +25,7 @@ public:
     // Leaves alone what isn't out.
     static void RecycleOne(Widget* widget) {
         auto found = std::find_if(out.begin(), out.end(), [&](const Taken& taken) { return taken.widget == widget; });
-        if (found == out.end()) return;
+        if (!widget || found == out.end()) return;
         out.erase(found);
         Return(*widget);
     }

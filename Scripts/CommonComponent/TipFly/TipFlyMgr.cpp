@@ -49,6 +49,7 @@ TipFly& TipFlyMgr::Fly(TipFlyMessage message, TipFlyType type, float multiple) {
         icon = PoolMgr_TipFlyUI::Get();
     }
     icon->SetData(std::move(message), multiple);
+    std::erase(tipList, icon);  // it may have been taken back before it left
     tipList.push_back(icon);
     return *icon;
 }

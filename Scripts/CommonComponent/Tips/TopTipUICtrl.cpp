@@ -16,6 +16,8 @@ constexpr float slideTime = 20 * ComUtil::FT;
 Tween TopTipUICtrl::Slide(float y) { return MoveAnchoredYTo(*panel, y, slideTime).SetEase(Ease::InBack); }
 
 void TopTipUICtrl::Run(std::string_view text) {
+    Tweens::KillAll(Owner());  // of its last time, if that was cut short
+    Tweens::KillAll(*panel);
     tipText->SetText(text);
     panel->transform.SetAnchoredPosition({0, hiddenY});
     Slide(shownY);

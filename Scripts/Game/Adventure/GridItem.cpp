@@ -93,7 +93,7 @@ void GridItem::Reset() {
     m_eatStartTime = m_dropDownStartTime = 0;
     m_resortEffectStartTime = 0;
     EatDuration = 0;
-    EatEffectName = GridMapMgr::EatEffect;
+    EatEffectName = EatEffect;
     EatProgressAdded = false;
     if (!m_blockSprite) return;
     m_blockTransform->transform.SetLocalScale({1, 1, 1});

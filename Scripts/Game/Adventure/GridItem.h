@@ -5,6 +5,7 @@
 #include "Scripts/Game/Adventure/GridItemGameData.h"
 
 #include <string>
+#include <string_view>
 
 namespace Engine {
 class Image;
@@ -33,8 +34,9 @@ public:
     // ---- its end ----
     static constexpr float EATBLOCK_TIME = .2f;
     double m_eatStartTime = 0;
-    float EatDuration = 0;      // from then to its removal; 0: EATBLOCK_TIME
-    std::string EatEffectName;  // the particles that play then
+    float EatDuration = 0;  // from then to its removal; 0: EATBLOCK_TIME
+    static constexpr std::string_view EatEffect = "EatEffect";
+    std::string EatEffectName{EatEffect};  // the particles that play then
     bool EatEffectPlayed = false;
     bool EatProgressAdded = false;  // its cell's floor has taken note
     bool IsEating() const { return Data.CurState == BlockState::Eating; }

@@ -9,6 +9,7 @@
 #include "Scripts/Game/Adventure/BoardState.h"
 #include "Scripts/Game/Adventure/GestureBaseMgr.h"
 #include "Scripts/Game/NoviceGuide/NoviceModel.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 
 #include <cmath>
@@ -20,6 +21,7 @@ using namespace OrbFramework;
 namespace Game {
 
 static constexpr int MOVE_TIME = 250;  // milliseconds of a swap
+static constexpr int shortageText = 200003111;
 
 void GridMapMgr::InitialzerFinger() {
     GestureBaseMgr& gestures = *GestureBaseMgr::Instance;
@@ -38,6 +40,12 @@ bool GridMapMgr::IsMoveAble() {
     if (!Instance->Owner().IsActive()) return false;
     const UIBase* top = UIMgr::CurrentUI();
     return !top || top->Name() == "MainSceneUI" || !top->Owner().IsActive();
+}
+
+bool GridMapMgr::CheckCanMoveBlock() {
+    constexpr int fewBoxes = 6;
+    if (!PlayerModel::PlayerAttributeGreaterThan(gameNetworkData::Box, fewBoxes)) GameLink::ShowToast(shortageText);
+    return true;
 }
 
 // ---- touches ----
@@ -109,7 +117,7 @@ static TDirection GetDirection(Vector2 way) {
 // Once in a touch.
 static void TellShortage() {
     if (std::exchange(board.isShortageTold, true)) return;
-    GameLink::ShowToast(200003111);
+    GameLink::ShowToast(shortageText);
     CommonHintUICtrl::ShowSources(gameNetworkData::Box);
 }
 

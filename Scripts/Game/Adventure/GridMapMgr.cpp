@@ -7,6 +7,7 @@
 #include "Scripts/Game/Adventure/BoardParticles.h"
 #include "Scripts/Game/Adventure/BoardState.h"
 #include "Scripts/Game/Adventure/EntityPoolMgr.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
 
 #include <cmath>
@@ -94,13 +95,32 @@ static void CreateGridMap() {
     });
 }
 
+static void ClearGridMap() {
+    ForEachCell([](Point point) {
+        MapGrid& grid = GridAt(point);
+        for (const auto& item : {grid.Land, grid.Entity}) {
+            if (!item) continue;
+            item->Reset();
+            EntityPoolMgr::Recycle(*item);
+        }
+        grid = {};
+    });
+    board = {};
+}
+
+static void LoadGridMap() {
+    ClearGridMap();
+    if (!RestoreGridMap()) CreateGridMap();
+    board.gameFlow = TGameFlow::EGameState_Playing;
+    board.isAvailable = true;
+}
+
 void GridMapMgr::Initializer() {
     Instance = this;
     EntityPoolMgr::poolParent = blastTrans;
     EntityPoolMgr::objPoolParent = effectTrans;
-    if (!RestoreGridMap()) CreateGridMap();
-    board.gameFlow = TGameFlow::EGameState_Playing;
-    board.isAvailable = true;
+    LoadGridMap();
+    GameMgr::OnLoggedIn.Add(this, [] { LoadGridMap(); });
     for (auto [name, count] : preparedParticles) BoardParticles::AddParticleToFreeList(name, count);
 }
 

@@ -74,7 +74,6 @@ public:
     static Point WorldPosition2Coordinate(Engine::Vector2 world);
 
     // ---- moves ----
-    static inline const std::string EatEffect = "EatEffect";
     // Exchanges two neighbours as a drag does; they come back when that makes no line.
     static void MoveBlockPair(Point from, Point to);
     // Fires a special block.
@@ -82,6 +81,8 @@ public:
     // Nothing runs, and the player looks at the board.
     static bool IsMoveAble();
     static bool IsMoveAble_CheckAutoMerge() { return !autoMerge && IsMoveAble(); }
+    // Reminds a player whose Boxes run out; moves are allowed all the same.
+    static bool CheckCanMoveBlock();
     static bool IsHaveLine();
     // A block has begun to be eaten.
     static void CountEaten();

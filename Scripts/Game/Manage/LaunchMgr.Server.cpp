@@ -6,12 +6,14 @@
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/NetMgr/GameNetMgr.h"
 #include "OrbFramework/Module/NetMgr/ServerSettings.h"
+#include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/ParseText.h"
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/LaunchUI/LaunchUICtrl.h"
+#include "Scripts/Game/Util/ComUtil.h"
 
 #include <cmd.pb.h>
 #include <gameNetwork.pb.h>
@@ -52,8 +54,32 @@ void LaunchMgr::ConnectGameServerSuccessful() {
     if (account.userId > 0 && !account.token.empty())
         return launchLog.I("老玩家本地缓存了token，跳过请求token直接尝试登录");
     launchLog.I("新玩家本地不存在token请求token");
+    GenerateToken();
+}
+
+void LaunchMgr::ConnectGameServerFailed() {
+    ComUtil::ShowDialog_OneButton(L10Mgr::GetText(224000001), L10Mgr::GetText(224000005), L10Mgr::GetText(224000002),
+                                  &LaunchMgr::ConnectGameServer);
+}
+
+void LaunchMgr::GenerateToken() {
     SetProgress(LaunchProgress::GenerateToken);
     LogStep(".生成token");
+}
+
+void LaunchMgr::RegenerateToken() {
+    SetProgress(LaunchProgress::RegenerateToken);
+    LogStep(".重新生成Token");
+}
+
+void LaunchMgr::RequestFlow() {
+    SetProgress(LaunchProgress::RequestFlow);
+    LogStep(".请求Flow值");
+}
+
+void LaunchMgr::SendCacheMessage() {
+    SetProgress(LaunchProgress::SendLocallyMessage);
+    LogStep(".发送本地缓存数据");
 }
 
 // What another device has left behind is of no use here.

@@ -93,6 +93,13 @@ public:
     // ---- the steps at the game server ----
     static void ConnectGameServer();
     static void ReconnectGameServer();
+    // The player may try again.
+    static void ConnectGameServerFailed();
+    // No server gives tokens or a flow, or takes what was left unsent: these only tell how far the launch is.
+    static void GenerateToken();
+    static void RegenerateToken();
+    static void RequestFlow();
+    static void SendCacheMessage();
     static void CompareDevice(bool isSameDevice);
     static void RequestTime();
     static void RequestGameData();

@@ -166,4 +166,10 @@ bool GiftUIModel::JudgedRedDot() {
     return hasTalent || hasRoom;
 }
 
+void GiftUIModel::JudgedRedDot(std::function<void(int)> callback) {
+    Event_CangJingGeRedDot.Clear();
+    Event_CangJingGeRedDot.Add(callback);
+    callback(JudgedRedDot());
+}
+
 }

@@ -4,6 +4,7 @@
 #include "OrbFramework/Module/ModelMgr/IModel.h"
 
 #include <cstdint>
+#include <functional>
 #include <map>
 #include <vector>
 
@@ -57,6 +58,8 @@ public:
 
     static inline Engine::Event<int> Event_BookHouseRedDot, Event_PenetraliumRedDot, Event_CangJingGeRedDot;
     static bool JudgedRedDot();
+    // For the one who shows the dot over both: hears of it now and from now on, in place of who did before.
+    static void JudgedRedDot(std::function<void(int)> callback);
 
 private:
     static bool CanLearnTalent();

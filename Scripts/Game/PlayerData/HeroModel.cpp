@@ -34,8 +34,7 @@ void HeroModel::InitializeGameData() {
     HeroTeamDatas.Clear();
 
     CreateHeroes();
-    for (const HeroData& hero : heroDatas())
-        if (hero.battle() != 0) LaunchHero(hero.templateid(), hero.battle(), true);
+    SeatSavedTeam();
     if (HeroTeamDatas.Empty()) SeatDefaultTeam();
 }
 
@@ -43,6 +42,18 @@ void HeroModel::InitializeGameData() {
 void HeroModel::CreateHeroes() {
     for (const auto* row : TableDataMgr::GetAll<HeroTableData>())
         if (GetHeroDataById(row->id).templateid() != row->id) *heroDatas().Add() = CreateHero(row->id);
+}
+
+void HeroModel::SeatSavedTeam() {
+    for (HeroData& hero : heroDatas()) {
+        if (hero.battle() == 0) continue;
+        if (GetHeroTableData(hero.templateid())) {
+            LaunchHero(hero.templateid(), hero.battle(), true);
+        } else {
+            hero.set_battle(0);
+            PlayerModel::ModifyPlayerAttribute(gameNetworkData::playerBattleScore, -hero.battlescore());
+        }
+    }
 }
 
 void HeroModel::SeatDefaultTeam() {
@@ -88,20 +99,25 @@ const HeroGrowUpTableData* HeroModel::GetHeroGroupTableData(int level) {
     return TableDataMgr::GetSingle<HeroGrowUpTableData>(level);
 }
 
-std::vector<HeroModel::HeroData*> HeroModel::GetHeroSortedList() {
+std::vector<HeroModel::HeroData*> HeroModel::KnownHeroes() {
     std::vector<HeroData*> heroes(heroDatas().pointer_begin(), heroDatas().pointer_end());
+    std::erase_if(heroes, [](const HeroData* hero) { return !GetHeroTableData(hero->templateid()); });
+    return heroes;
+}
+
+std::vector<HeroModel::HeroData*> HeroModel::GetHeroSortedList() {
+    std::vector<HeroData*> heroes = KnownHeroes();
     auto rank = [](const HeroData* hero) {
-        const auto* row = GetHeroTableData(hero->templateid());
-        return std::tuple(hero->battle() != 0, hero->disable(), hero->battlescore(), row ? row->quality : 0);
+        return std::tuple(hero->battle() != 0, hero->disable(), hero->battlescore(),
+                          GetHeroTableData(hero->templateid())->quality);
     };
     std::ranges::stable_sort(heroes, std::greater(), rank);
     return heroes;
 }
 
 std::vector<HeroModel::HeroData*> HeroModel::GetAllOwnedHeros() {
-    std::vector<HeroData*> owned;
-    for (HeroData& hero : heroDatas())
-        if (hero.disable()) owned.push_back(&hero);
+    std::vector<HeroData*> owned = KnownHeroes();
+    std::erase_if(owned, [](const HeroData* hero) { return !hero->disable(); });
     return owned;
 }
 
@@ -155,7 +171,8 @@ bool HeroModel::GetHeroUpgradable(const HeroData& hero) {
 }
 
 int HeroModel::GetHeroUpgradableCount() {
-    return static_cast<int>(std::ranges::count_if(heroDatas(), &HeroModel::GetHeroUpgradable));
+    return static_cast<int>(
+        std::ranges::count_if(KnownHeroes(), [](const HeroData* hero) { return GetHeroUpgradable(*hero); }));
 }
 
 void HeroModel::JudgedRedDotForHero(const HeroData& hero) {

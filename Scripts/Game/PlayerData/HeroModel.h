@@ -32,6 +32,7 @@ public:
 
     void InitializeGameData() override;
 
+    // Also of heroes whom an update has taken away: they are in no list and on no seat, but may come back.
     static google::protobuf::RepeatedPtrField<HeroData>& heroDatas();
     // The seated heroes by template id. Each is a copy that keeps the values it had when it was seated, but for the
     // line-up of a new player, which holds the records themselves.
@@ -100,7 +101,9 @@ public:
 
 private:
     static void CreateHeroes();
+    static void SeatSavedTeam();
     static void SeatDefaultTeam();
+    static std::vector<HeroData*> KnownHeroes();
     static void SetSeat(HeroData& seated, int seat);
     static void SetHeroAttribute(HeroData& hero);
     static void CalculateTalentAttribute(HeroData& hero);

@@ -26,7 +26,7 @@ REGISTER_MODEL(PlayerModel)
 
 void PlayerModel::Initialize() {
     GameLink::GetPlayerAttribute = [](int type) { return IsLoggedIn() ? GetPlayerAttribute(type) : 0; };
-    GameLink::GetUserId = [] { return IsLoggedIn() ? AccountData().userid() : 0; };
+    GameLink::GetUserId = [] { return PlayerAccountData.userId; };
     AddTypeOfPlayerAttributeChangedListener(gameNetworkData::Experience, &PlayerModel::RecalculateLevel);
     AddTypeOfPlayerAttributeChangedListener(gameNetworkData::playerBattleScore, &PlayerModel::BattleScoreChange);
     PurchaseMgr::Event_PurchaseCompleted.Add([](const auto&) { UpdateLastPurchaseTime(); });

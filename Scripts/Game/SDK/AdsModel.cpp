@@ -6,6 +6,7 @@
 #include "Scripts/Game/SDK/MWKestrelCallNative.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
 #include "Scripts/Game/UI/MonthCardNewUI/MonthCardNewModel.h"
+#include "Scripts/Game/Util/ConstValue.h"
 
 #include <gameNetworkData.pb.h>
 #include <utility>
@@ -20,7 +21,12 @@ static gameNetworkData::ActivityGiftPushCounter& Counter() {
     return *PlayerModel::GameData().mutable_activitygiftpushcounter();
 }
 
-void AdsModel::ResetDay() { Counter().set_todaychoosewatchtime(0); }
+void AdsModel::ResetDay() {
+    Counter().set_todaychoosewatchtime(0);
+    battleLoseRecoverCount = 0;
+}
+
+int AdsModel::BattleLoseRecoverRemainCount() { return ConstValue(2401) - battleLoseRecoverCount; }
 
 static void OfferMonthCard() {
     if (!AdsModel::ShowMonthCardGift()) UIMgr::ShowUI("MonthCardNewUI");

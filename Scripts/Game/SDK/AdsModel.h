@@ -17,6 +17,11 @@ public:
     // The phone says that the advert was watched.
     static void AdsRewardCallback();
 
+    // Lost battles that adverts have made up for today, and how many more they may.
+    static inline int battleLoseRecoverCount = 0;
+    static int BattleLoseRecoverRemainCount();
+    static bool CanRecoverBattleLoseItem() { return BattleLoseRecoverRemainCount() > 0; }
+
     // Set by the pushed gifts: shows the one that prolongs the month card; false when there is none.
     static inline OrbFramework::Link<bool()> ShowMonthCardGift;
 

@@ -72,6 +72,12 @@ void OrderedItems::Forget(int64_t orderId) {
     if (std::erase_if(items, [&](const OrderedItem& item) { return item.orderId == orderId; }) > 0) Save(items);
 }
 
+std::vector<int64_t> OrderedItems::Ids() {
+    std::vector<int64_t> ids;
+    for (const OrderedItem& item : Load()) ids.push_back(item.orderId);
+    return ids;
+}
+
 bool OrderedItems::IsForeign(int64_t orderId) {
     return std::ranges::any_of(
         LoadAll(), [orderId](const OrderedItem& item) { return item.orderId == orderId && item.userId != UserId(); });

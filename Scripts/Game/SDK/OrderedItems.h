@@ -3,6 +3,7 @@
 #include <boost/describe/class.hpp>
 #include <cstdint>
 #include <optional>
+#include <vector>
 
 namespace Game {
 
@@ -28,6 +29,7 @@ public:
     static void MarkPaid(int64_t orderId);
     static std::optional<OrderedItem> FindPaid(int purchaseId);
     static void Forget(int64_t orderId);
+    static std::vector<int64_t> Ids();
     // Whether another account of this device waits for it.
     static bool IsForeign(int64_t orderId);
 };

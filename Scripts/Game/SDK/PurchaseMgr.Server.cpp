@@ -30,7 +30,6 @@ namespace Game {
 static bool TakeOutcome(InteractiveData& reply) { return std::exchange(reply.successful, true); }
 
 static void Announce(const recharge::VerificationResponse& reply) {
-    PurchaseMgr::Event_PurchaseCompleted.Raise(reply.order());
     PurchaseMgr::Event_PurchaseSpecialGiftComplete.Raise(reply);
     PurchaseMgr::Event_PurchaseMonthlyCardComplete.Raise(reply);
 }
@@ -57,6 +56,7 @@ void PurchaseMgr::FreePurchase(recharge::RechargeItemType purchaseType, int valu
                              purchaseDebug.I("充值额外工人成功");
                              GameAnalysisMgr::GameAnalysisMethod(10111, PlayerModel::Level());
                          }
+                         Event_PurchaseCompleted.Raise(reply.order());
                          Announce(reply);
                          GameMgr::SaveData();
                      }),
@@ -112,15 +112,16 @@ void PurchaseMgr::VerifyOrderCallBack(InteractiveData& reply) {
 // Once, however often the server says so. Its ticket goes when the records are saved, and stays for goods that only a
 // later version of the game knows.
 void PurchaseMgr::DeliverVerified(const recharge::VerificationResponse& verified) {
-    int64_t orderId = ParseNumber<int64_t>(verified.orderid()).value_or(0);
     if (!CanGrant()) return purchaseDebug.I("nobody plays; it is granted later: " + verified.orderid());
-    if (!TableDataMgr::GetSingle<PurchaseTableData>(static_cast<int>(verified.order().value())))
+    auto id = ParseNumber<int64_t>(verified.orderid());
+    if (!id || !TableDataMgr::GetSingle<PurchaseTableData>(static_cast<int>(verified.order().value())))
         return purchaseDebug.E("nobody knows what was ordered: " + verified.orderid());
-    if (grantedOrders.insert(orderId).second) {
+    if (grantedOrders.insert(*id).second) {
         ReportPayment(verified.order());
+        PurchaseCompleted(*id, verified.order());
         Announce(verified);
     }
-    unsavedOrders.insert(orderId);
+    unsavedOrders.insert(*id);
     GameMgr::SaveData();
     purchaseDebug.I([&] { return "充值完成返回的Order信息:" + Protocol::LogText(verified.order()); });
 }

@@ -6,6 +6,8 @@
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/ThreadMgr/ThreadUtil.h"
+#include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/GameConfig.h"
 #include "OrbFramework/Util/GameLink.h"
@@ -20,6 +22,7 @@
 #include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
 #include "Scripts/Game/Util/ComUtil.h"
 
+#include <algorithm>
 #include <recharge.pb.h>
 
 using namespace OrbFramework;
@@ -48,6 +51,8 @@ void PurchaseMgr::InitPurchaseModel() {
     const auto& account = PlayerModel::AccountData();
     MWKestrelCallNative::EnterGame(account.userid(), PlayerModel::Level(), account.nickname(), "http:", products,
                                    false);
+    // The phone reports those that it took a payment for.
+    if (GameConfig::IsDev()) ThreadUtil::QueueActionToMainThread([] { CheckTickets(OrderedItems::Ids()); });
 }
 
 // ---- a purchase ----
@@ -86,11 +91,7 @@ void PurchaseMgr::Purchase(recharge::RechargeItemType purchaseType, int purchase
 }
 
 void PurchaseMgr::PurchaseCreateOrder() {
-    if (GameConfig::IsDev()) {
-        PurchaseCompleted(currentItem);
-        GameMgr::SaveData();
-        return EndPurchase();
-    }
+    if (GameConfig::IsDev()) return OrderWithoutPayment();
     isPayBegin = true;
     double price = TableDataMgr::GetSingle<ProductIdTableData>(currentItem.product)->priceUS;
     auto onAnswer = [item = currentItem, login = logins](bool isCreated, int64_t orderId) {
@@ -101,6 +102,15 @@ void PurchaseMgr::PurchaseCreateOrder() {
         EndPurchase();
     };
     HTTPSystem::RequestCreateOrder(price, currentItem.value, onAnswer);
+}
+
+// An order all the same: a game that ends between its two saves delivers the rest at the next start.
+void PurchaseMgr::OrderWithoutPayment() {
+    static int64_t lastId = 0;
+    currentItem.orderId = lastId = std::max(lastId + 1, TimerMgr::TimestampMillisecond());
+    OrderedItems::Remember(currentItem);
+    DeliverOrder(std::to_string(currentItem.orderId));
+    EndPurchase();
 }
 
 // Nothing is paid that the disk doesn't remember.
@@ -116,27 +126,30 @@ void PurchaseMgr::PayOrder(OrderedItem item) {
                                   TableDataMgr::GetSingle<ProductIdTableData>(item.product)->iOSProductId);
 }
 
-// The account and the game are saved one after the other: each knows what it has got. Without an order there was no
-// payment.
-static void GrantOnce(Protocol::Record& record, int64_t orderId, const std::function<void()>& grant) {
-    if (DeliveredOrders::Contains(record, orderId)) return;
-    grant();
-    if (orderId != 0) DeliveredOrders::Add(record, orderId);
-}
-
-// The caller saves at once: this was paid for.
-void PurchaseMgr::PurchaseCompleted(const OrderedItem& item) {
+static const recharge::OrderItemInfo& Describe(const OrderedItem& item) {
     static recharge::OrderItemInfo orderItemInfo;
     orderItemInfo.set_platform(recharge::Android);
     orderItemInfo.set_type(static_cast<recharge::RechargeItemType>(item.type));
     orderItemInfo.set_value(static_cast<uint32_t>(item.value));
     orderItemInfo.set_identifier(static_cast<uint32_t>(item.product));
     orderItemInfo.set_sandbox(!GameConfig::IsRelease());
-    GrantOnce(PlayerModel::AccountData(), item.orderId, [&item] {
-        const int vipExp = TableDataMgr::GetSingle<PurchaseTableData>(item.value)->vipExp;
+    return orderItemInfo;
+}
+
+// The account and the game are saved one after the other: each knows what it has got.
+static void GrantOnce(Protocol::Record& record, int64_t orderId, const std::function<void()>& grant) {
+    if (DeliveredOrders::Contains(record, orderId)) return;
+    grant();
+    DeliveredOrders::Add(record, orderId);
+}
+
+// The caller saves at once: this was paid for.
+void PurchaseMgr::PurchaseCompleted(int64_t orderId, const recharge::OrderItemInfo& order) {
+    GrantOnce(PlayerModel::AccountData(), orderId, [&order] {
+        const int vipExp = TableDataMgr::GetSingle<PurchaseTableData>(static_cast<int>(order.value()))->vipExp;
         Engine::Guarded("purchase", [vipExp] { PayMallModel::ModifyRecharge(vipExp); });
     });
-    GrantOnce(PlayerModel::GameData(), item.orderId, [] { Event_PurchaseCompleted.Raise(orderItemInfo); });
+    GrantOnce(PlayerModel::GameData(), orderId, [&order] { Event_PurchaseCompleted.Raise(order); });
 }
 
 void PurchaseMgr::EndPurchase(std::string_view msg) {
@@ -167,7 +180,7 @@ void PurchaseMgr::DeliverOrder(const std::string& orderID) {
     auto item = id ? OrderedItems::Find(*id) : std::nullopt;
     if (!item || !TableDataMgr::GetSingle<PurchaseTableData>(item->value))
         return purchaseDebug.E("nobody knows what was ordered: " + orderID);
-    if (grantedOrders.insert(*id).second) PurchaseCompleted(*item);
+    if (grantedOrders.insert(*id).second) PurchaseCompleted(*id, Describe(*item));
     unsavedOrders.insert(*id);
     if (!GameMgr::SaveData()) purchaseDebug.E("what was paid for isn't on the disk yet: " + orderID);
 }

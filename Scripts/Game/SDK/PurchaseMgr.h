@@ -17,6 +17,7 @@ struct InteractiveData;
 struct PurchaseTableData;
 }
 namespace recharge {
+class OrderItemInfo;
 class PurchaseItem;
 class VerificationResponse;
 enum RechargeItemType : int;
@@ -25,7 +26,7 @@ enum RechargeItemType : int;
 namespace Game {
 
 // Runs every purchase for real money: the web service creates an order, the phone takes the payment, the web service
-// checks the receipt, and the features that sell something hear of it. Development builds skip the payment.
+// checks the receipt, and the features that sell something hear of it. Development builds deliver at once.
 //     PurchaseMgr::Purchase(recharge::MonthCard, row.id);
 //     PurchaseMgr::Event_PurchaseCompleted.AddFor(recharge::MonthCard, &GrantCard);      on the road to the save
 // PurchaseMgr.Server.cpp holds the same steps with a game server in place of the web service; no launch connects to one
@@ -94,7 +95,8 @@ private:
     static bool CanGrant();
     static void PurchaseCreateOrder();
     static void PayOrder(OrderedItem item);
-    static void PurchaseCompleted(const OrderedItem& item);
+    static void OrderWithoutPayment();
+    static void PurchaseCompleted(int64_t orderId, const recharge::OrderItemInfo& order);
     static void DeliverOrder(const std::string& orderID);
     static void PurchaseCancelOrder();
     static void CheckNextOrder();

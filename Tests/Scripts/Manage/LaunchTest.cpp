@@ -7,6 +7,7 @@
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Dropdown.h"
 #include "Engine/Widgets/InputField.h"
+#include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/Managers.h"
 #include "OrbFramework/Module/NetMgr/DisconnectionType.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
@@ -164,6 +165,26 @@ TEST_F(LaunchTest, DevelopersPlayAsWhomTheyLike) {
     EXPECT_EQ(Wood(), 5);
     GameMgr::LogoutAccount();
     EXPECT_EQ(logInAs("81"), 81) << "from the launch screen, too";
+}
+
+TEST_F(LaunchTest, NobodyFindsHomeWhatIsAnothers) {
+    auto logInAs = [this](int userId) {
+        PlayerAccountData account;
+        account.userId = userId;
+        PlayerProfile::SaveAccountData(account);
+        GameMgr::OnGameClientManualReconnect();
+        Run(1.5);
+        return GridMapMgr::Instance->boxProgressItem->StageCount();
+    };
+    Start(77);
+    Run(1.5);
+    GridMapMgr::Instance->boxProgressItem->SetStageCount(3);
+    PlayerModel::SetPlayerAttribute(gameNetworkData::Copper, 5);
+    auto shownCoins = [] { return Scene::FindPath("currency101/txtCurrencyCount")->Get<Engine::Label>()->Text(); };
+    EXPECT_EQ(logInAs(81), 0);
+    EXPECT_NE(shownCoins(), "5");
+    EXPECT_EQ(logInAs(77), 3);
+    EXPECT_EQ(shownCoins(), "5");
 }
 
 TEST_F(LaunchTest, OnlyTheFirstFingerPressesButtons) {

@@ -235,13 +235,6 @@ TEST_F(PurchaseMgrTest, ThePhonesWordsShowNoSecret) {
     EXPECT_EQ(CountLogged("android端发送日志：words"), 1);
 }
 
-TEST_F(PurchaseMgrTest, ADevelopmentBuildSellsWithoutPayment) {
-    OrbFramework::GameConfig::Config.buildType = OrbFramework::GamePackageType::Dev;
-    Buy(101);
-    EXPECT_EQ(bought, std::vector{101});
-    EXPECT_TRUE(PurchaseMgr::CanStartPurchase() && TakeCalls().empty());
-}
-
 TEST_F(PurchaseMgrTest, AnAdvertisementWithoutRewardOpensTheShopsAgain) {
     for (const char* end : {"OnAdsClosed", "OnAdsFailedToShow"}) {
         PurchaseMgr::Purchasing = true;
@@ -286,6 +279,7 @@ TEST_F(PurchaseMgrTest, AGameServersReceiptIsGrantedAndReportedOnce) {
         EXPECT_TRUE(reply.successful) << "the connection stays";
     }
     EXPECT_EQ(bought, std::vector{102});
+    EXPECT_EQ(Account().recharge(), 12);
     EXPECT_EQ(reported, "USD 1, purchase_verified 102, paid_12_yuan 1, ");
     EXPECT_EQ(TakeCalls(), (Calls{"deleteTicket 5000000000", "deleteTicket 5000000000"}));
 }

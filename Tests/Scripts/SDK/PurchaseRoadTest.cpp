@@ -1,4 +1,6 @@
+#include "Engine/Device/Files.h"
 #include "Engine/Device/Http.h"
+#include "Engine/Device/Preferences.h"
 #include "OrbFramework/Util/GameConfig.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
@@ -162,7 +164,26 @@ TEST_F(PurchaseTest, EachKindDeliversWhatWasPaidFor) {
         const Holdings before = Held();
         PurchaseMgr::Purchase(type, purchase);
         EXPECT_EQ(GainedSince(before), gained);
+        EXPECT_TRUE(PurchaseMgr::CanStartPurchase());
     }
+}
+
+TEST_F(PurchaseTest, AKillBetweenTheTwoSavesIsMadeUpForWithoutAPaymentToo) {
+    GameMgr::SaveData();
+    const Holdings before = Held();
+    const std::filesystem::path account = folder / "Saves/AccountData_7.sv", orders = folder / "preferences.json";
+    std::string oldAccount = Files::Read(account).value(), oldOrders;
+    PurchaseMgr::Event_PurchaseCompleted.Add([&](const auto&) { oldOrders = Files::Read(orders).value(); });
+    PurchaseMgr::Purchase(recharge::Diamond, 101);
+    Engine::Preferences::Flush();
+
+    Files::Replace(account, oldAccount);
+    Files::Replace(orders, oldOrders);
+    RestartFromDisk();
+    EXPECT_EQ(GainedSince(before), "gems 120");
+    PurchaseMgr::InitPurchaseModel();
+    Run(.1);
+    EXPECT_EQ(GainedSince(before), "gems 120, VIP points 6");
 }
 
 TEST_F(PurchaseRoadTest, AKillAtAnyStepCostsNothing) {

@@ -12,6 +12,7 @@ void GameMgr::SwitchGameState(GameState value) {
     lastState = std::exchange(currentState, value);
     hasLastState = true;
     OnGameStateEnter.Raise(lastState, currentState);
+    if (lastState == GameState::Login && currentState != GameState::Login) OnLoggedIn.Raise();
     Debug::LogI([&] { return Format("游戏状态进入{0}状态", currentState); });
 }
 

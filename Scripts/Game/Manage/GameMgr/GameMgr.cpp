@@ -227,7 +227,7 @@ void GameMgr::AskToQuit() {
     if (UIMgr::IsOpen<CommonHintUICtrl>()) return UIMgr::HideUI<CommonHintUICtrl>();
     UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_TwoBtn});
     CommonHintUICtrl::Instance->CommonHint_TwoBtn({}, &App::Quit, 129001019, 129009001, 129006003, 129006004,
-                                                  CommonHintBtn::Green, CommonHintBtn::Red);
+                                                  CommonHintBtn::Yellow, CommonHintBtn::Red);
     HoldTimeBehind(*CommonHintUICtrl::Instance);
 }
 

@@ -49,6 +49,8 @@ public:
     static void SwitchGameState(GameState value);
     static inline Engine::Event<GameState, GameState> OnGameStateLeave;  // the state left, the next
     static inline Engine::Event<GameState, GameState> OnGameStateEnter;  // the state before, the new one
+    // Somebody plays, perhaps another than before: what screens keep of the player begins anew.
+    static inline Engine::Event<> OnLoggedIn;
     static GameState CurrentState() { return currentState; }
     static GameState LastState() { return lastState; }
     // False until the first switch.

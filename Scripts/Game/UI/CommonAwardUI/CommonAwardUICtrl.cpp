@@ -8,6 +8,7 @@
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
+#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
 #include "Scripts/CommonComponent/BaseItemUI.h"
 #include "Scripts/CommonComponent/RewardSlots.h"
 #include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
@@ -36,6 +37,7 @@ void CommonAwardUICtrl::OnShow(const UIArgs& args) {
     list = args.Get<std::vector<Article>>(0);
     recttrans_grid->SetActive(list.size() <= itemList.size());
     RewardSlots::Show(itemList, *scrollView, list);
+    for (size_t i = 0; i < itemList.size(); i++) AnimMgr::PlayDealAnimation(itemList[i]->Owner(), i);
     if (NoviceGuideMgr::IsRunning(NoviceGuideSection::Equip)) HideThisUI();
 }
 

@@ -26,6 +26,8 @@ constexpr int mostGroups = 999;
 
 void CommonHintPanel_MoneyDeficitGroup::OnCreated() {
     amount->Event_Changed.Add(this, &CommonHintPanel_MoneyDeficitGroup::ShowCost);
+    PlayerModel::AddTypeOfPlayerAttributeChangedListener(gameNetworkData::Banknote, this,
+                                                         &CommonHintPanel_MoneyDeficitGroup::ShowCost);
     cancel->Event_Clicked.Add(this, [] { CommonHintUICtrl::Close(); });
     confirm->Event_Clicked.Add(this, &CommonHintPanel_MoneyDeficitGroup::OnConfirmBtnClick);
 }

@@ -21,6 +21,7 @@ void HasToggleTipUICtrl::OnCreate() {
 void HasToggleTipUICtrl::OnShow(const UIArgs&) {
     Event_OkButtonClick = nullptr;
     Event_CancelButtonClick = nullptr;
+    toggle->SetOn(false);
     TransformExpansion::PlayUIAnimation(*panel, UIAnimationEnum::Appear);
 }
 

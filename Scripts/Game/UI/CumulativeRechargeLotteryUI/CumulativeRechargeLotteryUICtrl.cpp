@@ -82,10 +82,12 @@ void CumulativeRechargeLotteryUICtrl::ShowRechargeProgress() {
     view->rechargeSlider->SetValue(next == 0 ? 1 : static_cast<float>(count) / static_cast<float>(next));
 }
 
+// The hand tells first what it will stop at.
 void CumulativeRechargeLotteryUICtrl::ShowPrizes() {
     view->leftCount->SetText(Format("{0}{1}", L10Mgr::GetText(138013006), Model::RemainCount));
     for (size_t i = 0; i < view->rewardItems.size(); i++) {
-        const bool isDrawn = std::ranges::count(Model::BeenDrawnIds, static_cast<int>(i) + 1) > 0;
+        const bool isDrawn =
+            static_cast<int>(i) != resultIndex && std::ranges::count(Model::BeenDrawnIds, static_cast<int>(i) + 1) > 0;
         view->rewardItems[i]->SetMaskShow_new(isDrawn ? ItemState::StateReceived : ItemState::StateNull);
     }
 }
@@ -98,9 +100,9 @@ void CumulativeRechargeLotteryUICtrl::OnLotteryBtnClick() {
 
 void CumulativeRechargeLotteryUICtrl::OnBuySuccess(int prizeId) {
     Engine::Log::Info(Format("抽奖服务器返回的ID == {0}", prizeId));
-    ShowPrizes();
-    if (resultIndex != none || prizeId < 1 || prizeId > std::ssize(view->rewardItems)) return;
+    if (resultIndex != none || prizeId < 1 || prizeId > std::ssize(view->rewardItems)) return ShowPrizes();
     resultIndex = prizeId - 1;
+    ShowPrizes();
     Engine::Log::Info(Format("随机到的结果{0}", resultIndex));
     startAngle = angle;
     spinTime = 0;
@@ -132,6 +134,7 @@ void CumulativeRechargeLotteryUICtrl::Settle() {
     Engine::Log::Info("抽奖结束");
     UIMgr::ShowUI("CommonAwardUI", {RewardAt(static_cast<size_t>(resultIndex))});
     resultIndex = none;
+    ShowPrizes();
 }
 
 }

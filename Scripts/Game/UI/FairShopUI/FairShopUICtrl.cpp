@@ -7,6 +7,7 @@
 #include "OrbFramework/Module/TimerMgr/TimeUtil.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
 #include "Scripts/CommonComponent/Countdown.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
@@ -28,7 +29,10 @@ void FairShopUICtrl::OnCreate() {
     view->helpBtn->Event_Clicked.Add(this, [] { OnHelpBtnClick(); });
     view->refreshBtn->Event_Clicked.Add(this, [] { OnRefreshBtnClick(); });
     Model::Event_BuyItemSucceed.Add(this, &FairShopUICtrl::Refresh);
-    Model::Event_RefrshtFairShopGoodsDataSucceed.Add(this, &FairShopUICtrl::Refresh);
+    Model::Event_RefrshtFairShopGoodsDataSucceed.Add(this, [this] {
+        Refresh();
+        for (size_t i = 0; i < view->goodsList.size(); i++) AnimMgr::PlayDealAnimation(view->goodsList[i]->Owner(), i);
+    });
 }
 
 void FairShopUICtrl::OnShow(const UIArgs&) {

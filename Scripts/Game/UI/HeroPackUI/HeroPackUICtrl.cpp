@@ -71,6 +71,7 @@ void HeroPackUICtrl::SetHeroInfo() {
     const auto& entries = HeroPackModel::drawFundDataList;
     const auto* row = entries.empty() ? nullptr : entries.front().tableData;
     hero = row ? HeroModel::GetHeroTableData(row->heroDisplay) : nullptr;
+    for (const auto& skill : {view->heroSkill1, view->heroSkill2}) skill->Owner().SetActive(hero != nullptr);
     if (!hero) return;
     HeroLooks::ShowFigure(*hero, *view->heroSkeletonGraphic, *view->heroImg);
     view->heroSkill1->SetSkill(hero->skillType.at(0), HeroModel::MaxHeroLevel);

@@ -150,17 +150,11 @@ void HeroRecruitmentUICtrl::Interactable(bool isEnabled) {
                                Engine::Ref(&view->recruitmentBtn->Owner()), Engine::Ref(&view->giveUpBtn->Owner())})
         object->SetActive(isEnabled);
     if (!isEnabled) return;
-    SetMultipleShow();
+    MultipleCut(HeroLotteryModel::Multiple());
     SetBtnShow();
 }
 
 // ---- multiple and price ----
-
-void HeroRecruitmentUICtrl::SetMultipleShow() {
-    const int multiple = HeroLotteryModel::Multiple();
-    TextExpansion::SetText(view->describeText, multiple > 1 ? 121001006 : 121001005);
-    MultipleCut(multiple);
-}
 
 // The multiple can be changed until the board's first draw.
 void HeroRecruitmentUICtrl::SetBtnShow() {
@@ -173,7 +167,7 @@ void HeroRecruitmentUICtrl::SetBtnShow() {
 }
 
 void HeroRecruitmentUICtrl::MultipleCut(int multiple) {
-    constexpr Engine::Color chosen, other{.5254902f, .4509804f, .41960785f};
+    constexpr Engine::Color chosen, other{.66f, .7f, .9f};
     const Engine::Ref<Engine::Image> images[] = {view->multiple1Image, view->multiple2Image, view->multiple3Image};
     const Engine::Ref<Engine::Label> labels[] = {view->multiple1Text, view->multiple2Text, view->multiple3Text};
     for (int i = 0; i < 3; i++) {
@@ -181,6 +175,7 @@ void HeroRecruitmentUICtrl::MultipleCut(int multiple) {
         labels[i]->SetColor(i + 1 == multiple ? chosen : other);
     }
     HeroLotteryModel::ModifyMultiple(multiple);
+    TextExpansion::SetText(view->describeText, multiple > 1 ? 121001006 : 121001005);
     for (const auto& card : view->heroRecruitmentItemList) card->ShowMultiple();
     SetPriceShow();
 }

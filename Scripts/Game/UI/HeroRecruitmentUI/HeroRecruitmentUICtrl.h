@@ -29,7 +29,6 @@ private:
     void RefreshView();
     void SetHeroCardInfoAnimated();
     void SetHeroCardInfo();
-    void SetMultipleShow();
     void SetBtnShow();
     void SetPriceShow();
     void SetTimerShow();

@@ -52,7 +52,9 @@ void HeroInfoUICtrl::OnCreate() {
         if (IsActive() && heroData && !IsPreview()) ShowPrice();
     });
 
-    view->upgradeBtn->Event_Clicked.Add(this, &HeroInfoUICtrl::OnUpgradeBtnClick);
+    view->upgradeBtn->Event_Clicked.Add(this, [this] {
+        if (!view->upgradeBtn->IsLongPress()) OnUpgradeBtnClick();  // letting go is no further level
+    });
     view->upgradeBtn->OnLongPress.Add(this, [this] { upgrading = Engine::Fibers::Start(*this, UpgradeWhileHeld()); });
     view->upgradeBtn->EndLongPressEvent.Add(this, &HeroInfoUICtrl::StopUpgrading);
     view->redDot->Init(HeroModel::Event_LvUpHeroRedDot);

@@ -11,6 +11,7 @@
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "Scripts/CommonComponent/AnimMgr/RewardTargets.h"
 #include "Scripts/Game/Adventure/GridMapMgr.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/MergeSceneUI/BattleInMain/BattleInMainMgr.h"
@@ -37,16 +38,23 @@ static bool IsHomeOnTop() {
 }
 
 void BoxProgressItem::OnCreated() {
-    boxProgress = std::clamp(PlayerProfile::LoadGridMapBoxProgress(), 0, mostChests);
-    SetStageCount(std::clamp(PlayerProfile::LoadGridMapBoxStageCount(), 0, mostChests));
     BoxTipButton->Event_Clicked.Add(this, &BoxProgressItem::OnBoxTipButtonClick);
-    RefreshBoxProgress(0);
     RewardTargets::Set(gameNetworkData::RecruitTicket, BoxTipButton->Owner());
     PlayerModel::AddTypeOfPlayerAttributeChangedListener(gameNetworkData::RecruitTicket, this,
                                                          &BoxProgressItem::UpdateResourceText);
     UIMgr::Event_UIHide.Add(this, &BoxProgressItem::EventUIHideHandler);
     EquipModel::Event_EquipDecided.Add(this, &BoxProgressItem::OnEquipDecided);
     EquipModel::Event_OutputLevelUpgrade.Add(this, &BoxProgressItem::Event_OutputLevelUpgrade);
+    GameMgr::OnLoggedIn.Add(this, &BoxProgressItem::Load);
+    Load();
+}
+
+void BoxProgressItem::Load() {
+    ContinuousOpenCount = 0;
+    isDecided = false;
+    boxProgress = std::clamp(PlayerProfile::LoadGridMapBoxProgress(), 0, mostChests);
+    SetStageCount(std::clamp(PlayerProfile::LoadGridMapBoxStageCount(), 0, mostChests));
+    RefreshBoxProgress(0);
     Event_OutputLevelUpgrade();
 }
 

@@ -7,6 +7,7 @@
 #include "OrbFramework/Module/UIComponent/TwSlider.h"
 #include "OrbFramework/Util/Format.h"
 #include "Scripts/CommonComponent/AnimMgr/RewardTargets.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 
 #include <gameNetworkData.pb.h>
@@ -21,6 +22,7 @@ void MainExpBar::OnCreated() {
     PlayerModel::AddTypeOfPlayerAttributeChangedListener(gameNetworkData::Experience, this,
                                                          &MainExpBar::OnExperienceChanged);
     PlayerModel::OnLevelChanged.Add(this, &MainExpBar::OnLevelChanged);
+    GameMgr::OnLoggedIn.Add(this, [this] { RecalculatePercentages(false); });
 }
 
 void MainExpBar::RecalculatePercentages(bool animated) {

@@ -108,6 +108,7 @@ std::vector<Article> OfflineRewardModel::GetRewards(bool isAd) {
 
 void OfflineRewardModel::ClaimRewards(bool isAd) {
     const std::vector<Article> rewards = GetRewards(isAd);
+    if (rewards.empty()) return;  // taken while an advert ran
     Record().clear_rewards();
     UpdateRecordTime();
     StartTimerCount();

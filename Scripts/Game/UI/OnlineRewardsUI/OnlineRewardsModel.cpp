@@ -39,31 +39,25 @@ static const OnlineRewardsModel::Item* First(Test test) {
 // ---- the day ----
 
 void OnlineRewardsModel::InitializeGameData() {
-    // A new player's first day begins again as soon as the first gift would be reached.
-    if (!PlayerModel::GameData().has_dailyrewarddata()) {
-        const auto rows = ActivityRewards(ActivityNewType::OnlineReward);
-        InitDailyRewardData(TimerMgr::TimestampSecond() + (rows.empty() ? 0 : rows.front()->onlineTime));
-    }
     Protocol::RemoveIf(*Record().mutable_list(), [](const Item& item) {
         return !TableDataMgr::GetSingle<ActivityRewardTableData>(item.tableid());
     });
     Record().set_nextrefreshtime(UnlessFarAhead(Record().nextrefreshtime(), TimerMgr::EndOfDayTimestampSecond()));
-    if (TimerMgr::TimestampSecond() >= Record().nextrefreshtime())
-        InitDailyRewardData(TimerMgr::EndOfDayTimestampSecond());
+    if (TimerMgr::TimestampSecond() >= Record().nextrefreshtime()) InitDailyRewardData();
     StartResetTimer();
     CountSecond();
 }
 
-void OnlineRewardsModel::InitDailyRewardData(int64_t nextRefreshTime) {
+void OnlineRewardsModel::InitDailyRewardData() {
     Record().Clear();
-    Record().set_nextrefreshtime(nextRefreshTime);
+    Record().set_nextrefreshtime(TimerMgr::EndOfDayTimestampSecond());
     for (const auto* row : ActivityRewards(ActivityNewType::OnlineReward)) Record().add_list()->set_tableid(row->id);
 }
 
 void OnlineRewardsModel::StartResetTimer() { nextDay.Set(Record().nextrefreshtime(), &OnTimerEnd); }
 
 void OnlineRewardsModel::OnTimerEnd() {
-    InitDailyRewardData(TimerMgr::EndOfDayTimestampSecond());
+    InitDailyRewardData();
     StartResetTimer();
     Event_RequestOnlineRewardsDataSucceed.Raise();
 }

@@ -35,7 +35,7 @@ public:
     static inline Engine::Event<> Event_RequestOnlineRewardsDataSucceed;  // a claim, a gift is reached, a new day
 
 private:
-    static void InitDailyRewardData(int64_t nextRefreshTime);
+    static void InitDailyRewardData();
     static void StartResetTimer();
     static void OnTimerEnd();
     static void CountSecond();

@@ -40,7 +40,8 @@ void OnlineRewardsUICtrl::OnStep() {
 void OnlineRewardsUICtrl::Refresh() {
     shownTime = Model::dailyRewardData().dailyonlinetime();
     ImageExpand::SetGrayMode(*view->getBtn, !Model::CanReciveOnlineReward());
-    if (const auto* next = Model::HasRewardNotLock()) {
+    const auto* next = Model::HasRewardNotLock();
+    if (next) {
         const auto left = static_cast<float>(Model::SecondsLeft(*next));
         TextExpansion::SetText(view->nextTimeText, 138002002,
                                Format("<color=#A5E280>{0}</color>", TimeUtil::ConvertSecondsToDateTime_Colon(left)));
@@ -54,6 +55,7 @@ void OnlineRewardsUICtrl::Refresh() {
         if (!isThere) continue;
         const auto& gift = gifts[static_cast<int>(i)];
         view->rewardList[i]->SetRewardShow(Model::GetRewardItem(gift.tableid()).at(0), Model::Status(gift));
+        if (&gift == next) view->rewardList[i]->SetMaskShow_new(ItemState::StateNull);  // it beckons
     }
 }
 

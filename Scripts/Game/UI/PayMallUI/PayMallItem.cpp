@@ -5,6 +5,7 @@
 #include "Engine/Widgets/Image.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "OrbFramework/Util/Debug.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
 #include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
@@ -18,7 +19,10 @@ namespace Game {
 REGISTER_COMPONENT(PayMallItem)
 
 void PayMallItem::OnCreated() {
-    buyBtn->Event_Clicked.Add(this, [this] { PurchaseMgr::Purchase(recharge::Diamond, purchaseId); });
+    buyBtn->Event_Clicked.Add(this, [this] {
+        Debug::LogI("购买灵石");
+        PurchaseMgr::Purchase(recharge::Diamond, purchaseId);
+    });
 }
 
 void PayMallItem::SetPayMallItem(int index, const PurchaseTableData& row) {

@@ -1,10 +1,12 @@
 #include "Scripts/Game/UI/ScoreShopUI/ScoreShopItem.h"
 
 #include "Engine/Scene/Register.h"
+#include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Util/Format.h"
+#include "OrbFramework/Util/GameLink.h"
 #include "Scripts/CommonComponent/BaseItemUI.h"
 #include "Scripts/CommonComponent/PriceButton.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
@@ -16,7 +18,10 @@ namespace Game {
 
 REGISTER_COMPONENT(ScoreShopItem)
 
-void ScoreShopItem::OnCreated() { btnClickItem->Event_Buy.Add(this, &ScoreShopItem::OnBuyItemHandler); }
+void ScoreShopItem::OnCreated() {
+    btnClickItem->Event_Buy.Add(this, &ScoreShopItem::OnBuyItemHandler);
+    mask->Event_Clicked.Add(this, [] { GameLink::ShowToast(121004005); });
+}
 
 void ScoreShopItem::SetScoreShopIemInfo(const Offer& newOffer) {
     offer = newOffer;
@@ -26,14 +31,13 @@ void ScoreShopItem::SetScoreShopIemInfo(const Offer& newOffer) {
     btnClickItem->SetPrice(row.price.value());
     buyCountText->SetText(
         Format("<color={0}>{1}</color>", left < 1 ? "#EF6060" : "#7FE640", L10Mgr::GetText(121004003, left)));
-    mask->SetActive(left < 1);
+    mask->Owner().SetActive(left < 1);
 }
 
 void ScoreShopItem::OnBuyItemHandler() {
-    const auto buy = [shown = offer] { ScoreShopModel::RequestBuyItem(shown); };
-    if (ScoreShopModel::LeftCount(offer) < 1) return buy();  // which says so
     const BonusPointShopTableData& row = ScoreShopModel::Row(offer);
-    CommonHintUICtrl::ConfirmPurchase(row.price.value(), {{offer.itemid(), row.goods->count}}, buy);
+    CommonHintUICtrl::ConfirmPurchase(row.price.value(), {{offer.itemid(), row.goods->count}},
+                                      [shown = offer] { ScoreShopModel::RequestBuyItem(shown); });
 }
 
 }

@@ -5,6 +5,7 @@
 #include <gameNetworkData.pb.h>
 
 namespace Engine {
+class Button;
 class Label;
 }
 
@@ -28,7 +29,7 @@ private:
     Engine::Ref<PriceButton> btnClickItem;
     Engine::Ref<BaseItemUI> baseItem;
     Engine::Ref<Engine::Label> buyCountText;
-    Engine::Ref<Engine::SceneObject> mask;
+    Engine::Ref<Engine::Button> mask;  // over what is sold out
     BOOST_DESCRIBE_CLASS(ScoreShopItem, (Engine::Component), (), (), (btnClickItem, baseItem, buyCountText, mask))
     Offer offer;  // as it is shown: the shop's own may be drawn anew while the player decides
 };

@@ -33,10 +33,8 @@ REGISTER_COMPONENT(SettingNewUICtrl)
 void SettingNewUICtrl::OnCreate() {
     BindButtons();
     BindSettings();
-    auto showAvatar = [this](int avatar) { view->headIcon->SetSprite(SpriteAtlasMgr::GetPlayerHead(avatar)); };
-    PlayerModel::OnAvatarChanged.Add(this, showAvatar);
+    PlayerModel::OnAvatarChanged.Add(this, &SettingNewUICtrl::ShowAvatar);
     PlayerModel::OnNickNameChanged.Add(this, &SettingNewUICtrl::OnNickNameChanged);
-    showAvatar(PlayerModel::AccountData().avatarid());
 }
 
 // ---- buttons ----
@@ -114,11 +112,14 @@ void SettingNewUICtrl::OnShow(const UIArgs&) {
 
 void SettingNewUICtrl::ShowAccount() {
     const auto& account = PlayerModel::AccountData();
+    ShowAvatar(account.avatarid());
     view->nickNameTxt->SetText(account.nickname());
     view->vipLvTxt->SetText(Format("VIP {0}", PayMallModel::VipLevel()));
     view->playerLvTxt->SetText(std::to_string(PlayerModel::Level()));
     view->useIDTxt->SetText(std::to_string(account.userid()));
 }
+
+void SettingNewUICtrl::ShowAvatar(int avatarId) { view->headIcon->SetSprite(SpriteAtlasMgr::GetPlayerHead(avatarId)); }
 
 void SettingNewUICtrl::OnNickNameChanged(const std::string& name) {
     view->updateNickNameBackground->Owner().SetActive(false);

@@ -16,6 +16,7 @@ private:
     void BindButtons();
     void BindSettings();
     void ShowAccount();
+    void ShowAvatar(int avatarId);
     void ShowSettings();
     void ShowSwitches();
     void OnSoundSliderChange(float value);

@@ -52,6 +52,9 @@ void TalentUICtrl::OnCreate() {
     for (int stone : {gameNetworkData::TalentStone, gameNetworkData::BigTalentStone})
         PlayerModel::AddTypeOfPlayerAttributeChangedListener(stone, this,
                                                              [this](int64_t, int64_t) { RefreshTalents(); });
+    PlayerModel::AddTypeOfPlayerAttributeChangedListener(gameNetworkData::Banknote, this, [this](int64_t, int64_t) {
+        if (view->penetraliumTwScrollView->IsActive()) RefreshRooms();  // their prices
+    });
 }
 
 void TalentUICtrl::CreateLists() {
@@ -130,7 +133,7 @@ void TalentUICtrl::OnToggleButtonChange(bool showsTalents) {
     view->currencyItemUICtrl108Go->SetActive(showsTalents);
     view->penetraliumTwScrollView->Owner().SetActive(!showsTalents);
     view->currencyItemUICtrl103Go->SetActive(!showsTalents);
-    if (!showsTalents) return view->penetraliumTwScrollView->Refresh(TalentModel::fieldTotalCount);
+    if (!showsTalents) return RefreshRooms();
     RefreshTalents();
     CenterOnNextTalent();
 }
@@ -158,6 +161,8 @@ void TalentUICtrl::Learn(const TalentTableData& row, TalentModel::Part part) {
 
 // ---- training rooms ----
 
+void TalentUICtrl::RefreshRooms() { view->penetraliumTwScrollView->Refresh(TalentModel::fieldTotalCount); }
+
 void TalentUICtrl::Event_OnPenetraliumClick(PenetraliumItem& room) {
     switch (room.Status()) {
     case SecretRoomDataStatus::Idel: return ChooseHero(room);
@@ -172,9 +177,9 @@ void TalentUICtrl::Event_OnPenetraliumLockBtnClick(PenetraliumItem& room) {
     if (!row || room.Status() != SecretRoomDataStatus::Locked) return;
     if (!ComUtil::AreSuppliesSufficient(row->unlockConsumeType, row->unlockConsume))
         return CommonHintUICtrl::ShowShortage({row->unlockConsumeType, row->unlockConsume});
-    PlayerModel::ModifyPlayerAttribute(row->unlockConsumeType, -row->unlockConsume);
     TalentModel::UnlockRoom(room.RoomId());
-    view->penetraliumTwScrollView->Refresh(TalentModel::fieldTotalCount);
+    PlayerModel::ModifyPlayerAttribute(row->unlockConsumeType, -row->unlockConsume);
+    RefreshRooms();
 }
 
 void TalentUICtrl::ChooseHero(PenetraliumItem& room) {

@@ -33,6 +33,7 @@ private:
     void OnPenetraliumBtnClick();
     void OnToggleButtonChange(bool showsTalents);
     void RefreshTalents();
+    void RefreshRooms();
     void CenterOnNextTalent();
     void Learn(const OrbFramework::TalentTableData& row, TalentModel::Part part);
 

@@ -23,9 +23,11 @@ void RecommendGiftInfoUI::SetInfo(RecommendedGiftRef newGift) {
     UpdateShow();
 }
 
-// Closes also while the payment still runs.
+// Closes also while the payment still runs. When its time ran out under the question, the next gift is there by now.
 void RecommendGiftInfoUI::Buy() {
-    RecommendedGiftModel::AskToBuy(gift, [panel = Engine::Ref(this)] { panel->OnClose.Raise(); });
+    RecommendedGiftModel::AskToBuy(gift, [panel = Engine::Ref(this), bought = gift] {
+        if (panel->gift == bought && panel->Owner().IsActive()) panel->OnClose.Raise();
+    });
 }
 
 }

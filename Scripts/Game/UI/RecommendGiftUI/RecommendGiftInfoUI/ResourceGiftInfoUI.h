@@ -15,9 +15,9 @@ protected:
     void UpdateShow() override;
 
 private:
-    Engine::Ref<Engine::Image> giftImage;
+    Engine::Ref<Engine::Image> card, giftImage;
     Engine::Ref<Engine::Label> buyCount;
-    BOOST_DESCRIBE_CLASS(ResourceGiftInfoUI, (RecommendGiftInfoUI), (), (), (giftImage, buyCount))
+    BOOST_DESCRIBE_CLASS(ResourceGiftInfoUI, (RecommendGiftInfoUI), (), (), (card, giftImage, buyCount))
 };
 
 }

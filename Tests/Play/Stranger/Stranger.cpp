@@ -62,21 +62,6 @@ bool IsMorning() {
     return (Clock::UtcMilliseconds() / hour + zone) % 24 < 12;
 }
 
-// Its place among its neighbours, whose names are this and a number; none elsewhere.
-std::optional<int> PlaceIn(std::string_view list, const Spot& spot) {
-    const size_t place = spot.key.find(list);
-    if (place == std::string::npos) return {};
-    return std::atoi(spot.key.c_str() + place + list.size());
-}
-
-// What better chests take, too: it recruits before noon alone.
-bool IsForTokens(const Spot& spot) { return spot.Name() == "heroRecruitmentButton" || spot.Name() == "recruitmentBtn"; }
-
-bool IsMorning() {
-    constexpr int64_t hour = 3'600'000, zone = 8;
-    return (Clock::UtcMilliseconds() / hour + zone) % 24 < 12;
-}
-
 // It has plenty of these goods, or the hero isn't in the team.
 bool IsWaste(const Spot& spot) {
     if (auto stall = PlaceIn("/goodsList_", spot)) {

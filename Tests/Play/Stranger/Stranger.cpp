@@ -5,13 +5,9 @@
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/NewBattle/GameModelMgr.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
-#include "Scripts/Game/PlayerData/HeroModel.h"
-#include "Scripts/Game/PlayerData/PlayerModel.h"
-#include "Scripts/Game/UI/FairShopUI/FairShopModel.h"
 
 #include <algorithm>
 #include <fmt/format.h>
-#include <gameNetworkData.pb.h>
 
 using namespace Engine;
 
@@ -24,7 +20,6 @@ constexpr std::string_view home = "MainSceneUI";
 constexpr int patience = 40;  // taps on one screen
 // Milliseconds between two errands: most of the time the board plays. Who has come back knows where to go.
 constexpr int64_t homely = 25'000, atEase = 8'000;
-constexpr int heroesADay = 5;
 constexpr int curiosity = 3;  // of these, on what nothing speaks for
 
 constexpr int dotted = 80, bright = 40, unknown = 10;  // eagerness without a habit
@@ -46,34 +41,6 @@ bool IsChestToOpen(const Spot& spot) { return spot.Name() == "BoxTipButton" && s
 
 // The newest chapter, and the list of those before it.
 bool IsForFights(const Spot& spot) { return spot.Name() == "adventureButton" || spot.Name() == "levelSelectButton"; }
-
-// Its place among its neighbours, whose names are this and a number; none elsewhere.
-std::optional<int> PlaceIn(std::string_view list, const Spot& spot) {
-    const size_t place = spot.key.find(list);
-    if (place == std::string::npos) return {};
-    return std::atoi(spot.key.c_str() + place + list.size());
-}
-
-// It recruits a few heroes in the morning: better chests take tokens, too.
-bool IsForHeroes(const Spot& spot) { return spot.Name() == "heroRecruitmentButton" || spot.Name() == "recruitmentBtn"; }
-
-bool IsMorning() {
-    constexpr int64_t hour = 3'600'000, zone = 8;
-    return (Clock::UtcMilliseconds() / hour + zone) % 24 < 12;
-}
-
-// It has plenty of these goods, or the hero isn't in the team.
-bool IsWaste(const Spot& spot) {
-    if (auto stall = PlaceIn("/goodsList_", spot)) {
-        const auto& slots = FairShopModel::shopData().list();
-        auto slot = std::ranges::find(slots, *stall + 1, &FairShopModel::Slot::field);
-        return slot != slots.end() && PlayerModel::GetPlayerAttribute(slot->itemid()) > 5 * slot->itemcount();
-    }
-    if (auto hero = PlaceIn("/selectHero/sheet/heroScrollView/viewport/content/itemBlueprint_", spot))
-        return HeroModel::GetAllOwnedHeros().at(static_cast<size_t>(*hero))->battle() == 0;
-    const SceneObject* check = spot.entry->object->FindDescendant("checkIcon");
-    return check && !check->IsActiveSelf();
-}
 
 // Where it may wait for what comes.
 bool IsWhereTimePasses(std::string_view view) {
@@ -132,8 +99,7 @@ int Stranger::Eagerness(const Sight& sight, const Spot& spot) const {
     if (CostsMoney(spot)) return 0;
     if (IsForFights(spot) && !IsRightFight(spot)) return 0;
     if (spot.hasHand) return 100;
-    if (hasComeBack && (spot.isTooDear || IsWaste(spot))) return 0;
-    if (hasComeBack && IsForHeroes(spot) && (!IsMorning() || recruited >= heroesADay)) return 0;
+    if (hasComeBack && thrift.Forbids(spot)) return 0;
     if (IsWayOut(spot)) return 0;
     const bool isTooSoon = sight.View() == home && Clock::UtcMilliseconds() < nextErrand;
     if (spot.Name() == "breakBtn" && !IsWorse(sight)) return 0;
@@ -173,7 +139,7 @@ bool Stranger::Tap(const Sight& sight, const Spot& spot) {
         nextErrand = Clock::UtcMilliseconds() + (hasComeBack ? atEase : homely);
     if (spot.Calls() && trial.view == home && !IsChestToOpen(spot)) diary.NoteAnswer(spot.key);
     if (spot.Name() == "adventureButton") lastFight = Standing::Now();
-    if (spot.Name() == "recruitmentBtn") recruited++;
+    thrift.NoteTap(spot);
     tapsOnScreen++;
     if (!trial.habit && !trial.wasAskedFor) curiousTaps++;
     Do("tap", {place});

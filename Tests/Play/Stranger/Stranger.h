@@ -3,6 +3,7 @@
 #include "Play/Stranger/Diary.h"
 #include "Play/Stranger/Habit.h"
 #include "Play/Stranger/Sight.h"
+#include "Play/Stranger/Thrift.h"
 
 #include <map>
 #include <string>
@@ -52,7 +53,7 @@ private:
     int tapsOnScreen = 0, curiousTaps = 0, scrolls = 0;  // since it has come
     std::string lastView;
     int64_t nextErrand = 0, nextLook = 0;  // not before these moments
-    int recruited = 0;
+    Thrift thrift;
     Standing lastFight;
 };
 

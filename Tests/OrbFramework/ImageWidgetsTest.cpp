@@ -32,8 +32,9 @@ TEST_F(ImageWidgetsTest, ButtonsTurnGreyWithAllOnThem) {
     ImageExpand::SetGrayMode(*button, true);
     EXPECT_TRUE(label->GetMaterial());
     EXPECT_TRUE(button->Owner().Get<Image>()->GetMaterial());
+    label->Owner().SetActive(false);
     ImageExpand::SetToNormalMode(*button);
-    EXPECT_FALSE(label->GetMaterial());
+    EXPECT_FALSE(label->GetMaterial()) << "it may be shown again";
 }
 
 TEST_F(ImageWidgetsTest, RingsAreHitWhereTheyAreDrawn) {

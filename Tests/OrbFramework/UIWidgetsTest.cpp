@@ -79,6 +79,13 @@ TEST_F(UIWidgetsTest, PanelsPopUpWhileTheGameIsPaused) {
     EXPECT_TRUE(panel->IsActive()) << "a play that the last one's end asks for takes its time, too";
     Run(.3);
     EXPECT_FALSE(panel->IsActive());
+
+    TransformExpansion::PlayUIAnimation(*panel, UIAnimationEnum::Appear);
+    TransformExpansion::HideUIAnimation(*panel);
+    EXPECT_FALSE(panel->IsActive());
+    panel->SetActive(true);
+    Run(.4);
+    EXPECT_TRUE(panel->IsActive()) << "what was called off doesn't go on";
 }
 
 TEST_F(UIWidgetsTest, DialogHidesBeforeItsActionRuns) {

@@ -145,6 +145,13 @@ TEST_F(HeroModelTest, AnUpgradeCostsItsPriceAndRaisesAttributes) {
     EXPECT_EQ(hero.lv(), HeroModel::MaxHeroLevel);
 }
 
+TEST_F(HeroModelTest, SeveralLevelsAtOnceBringWhatEachOfThemBrings) {
+    auto stepwise = HeroModel::CreateHero(5003), atOnce = HeroModel::CreateHero(5003);
+    while (stepwise.lv() < HeroModel::MaxHeroLevel) HeroModel::UpdateHeroLevel(stepwise, 1);
+    HeroModel::UpdateHeroLevel(atOnce, HeroModel::MaxHeroLevel);
+    EXPECT_EQ(atOnce.battlescore(), stepwise.battlescore());
+}
+
 TEST_F(HeroModelTest, SortsSeatedThenOwnedThenByPower) {
     PlayerModel::AddRewards({{5020, 1}, {5010, 1}});
     auto heroes = HeroModel::GetHeroSortedList();

@@ -198,6 +198,20 @@ TEST_F(HeroScreensTest, AFigureIsDraggedToAnotherSeat) {
         drag(from, placeOf(to));
         EXPECT_EQ(Seats(), seats) << from << " to " << to;
     }
+
+    const Vector2 start = placeOf(2);
+    Input::Touch(0, TouchPhase::Began, start);
+    RunFrame();
+    for (float way : {30.f, 60.f}) {
+        Input::Touch(0, TouchPhase::Moved, start + Vector2{way, 0});
+        RunFrame();
+    }
+    EXPECT_TRUE(IsShown("HeroChooseUI", "dragSkeletal"));
+    UIMgr::HideUI("HeroChooseUI");
+    UIMgr::ShowUI("HeroChooseUI", {1});
+    Run(1);
+    EXPECT_FALSE(IsShown("HeroChooseUI", "dragSkeletal")) << "it was closed by another finger";
+    EXPECT_LT((placeOf(2) - start).Length(), 1);
     const Vector2 home = placeOf(3);
     drag(3, {375, 100});
     EXPECT_EQ(placeOf(3), home) << "dropped nowhere, it goes back";

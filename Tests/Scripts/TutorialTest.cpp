@@ -1,4 +1,5 @@
 // The tutorial that players meet, on the real home screen.
+#include "Engine/Animation/SkeletonView.h"
 #include "Engine/Drawing/Camera.h"
 #include "Engine/Drawing/Canvas.h"
 #include "Engine/Scene/Scene.h"
@@ -145,6 +146,18 @@ TEST_F(TutorialTest, ATapOnTheGamesOwnButtonGoesOn) {
     guides.Skip();
     Click("boxProgressItem/BoxTipButton");
     EXPECT_FALSE(NoviceGuideMgr::ExistUnLockGuide());
+}
+
+TEST_F(TutorialTest, OnlyTheMostUrgentHandIsSeen) {
+    SceneObject &fight = *home->view->pointFightHand, &chest = *home->view->pointChestHand;
+    fight.SetActive(true);
+    chest.SetActive(true);
+    Run(.1);
+    EXPECT_FALSE(fight.Get<SkeletonView>()->IsEnabled());
+    EXPECT_TRUE(chest.Get<SkeletonView>()->IsEnabled());
+    chest.SetActive(false);
+    Run(.1);
+    EXPECT_TRUE(fight.Get<SkeletonView>()->IsEnabled());
 }
 
 TEST_F(TutorialTest, TheFifthPieceShowsTheWayToBattleOnce) {

@@ -160,9 +160,10 @@ def hand():
 
 
 def lock(face=GOLD):
-    stroke('M-10,-2 V-10 C-10,-24 10,-24 10,-10 V-2', INK, 11)
-    stroke('M-10,-2 V-10 C-10,-24 10,-24 10,-10 V-2', STEEL, 4)
+    bow = 'M-10,-3 V-10 C-10,-24 10,-24 10,-10 V-3'
+    stroke(bow, INK, 12)
     rect(-17, -4, 34, 25, 7, face)
+    stroke(bow, STEEL, 5)  # over the edge: on the night it would look open
     stroke('M0,5 V11', line=6)
 
 

@@ -45,7 +45,7 @@ ATTRIBUTES = {
     11: ("防御加成", "Defence Bonus", "按比例提高防御。", "Raises defence by a share.", 100, False),
     12: ("防御", "Defence", "每次受伤时先挡掉这么多。", "Taken off every blow received.", 1, True),
     13: ("吸血", "Life Steal", "普通攻击时把部分伤害变成生命。", "Turns a share of attack damage into health.", 100, True),
-    14: ("技能冷却缩减", "Cool-down", "技能好得更快。", "Skills are ready sooner.", 100, True),
+    14: ("技能冷却缩减", "Skill Haste", "技能好得更快。", "Skills are ready sooner.", 100, True),
     17: ("攻速加成", "Attack Speed Bonus", "按比例提高攻速。", "Raises attack speed by a share.", 100, False),
     18: ("移速加成", "Move Speed Bonus", "按比例提高移速。", "Raises move speed by a share.", 100, False),
     98: ("弹体大小", "Shot Size", "射出去的东西更大。", "Whatever flies is larger.", 100, False),

@@ -174,11 +174,11 @@ HEROES = [
 # every fifth level adds one lasting bonus: attribute, value, name
 MILESTONES = {
     5: (7, 0.05, "普攻暴击率", "Attack crit rate"), 10: (6, 0.1, "生命", "Health"),
-    15: (5, 0.1, "攻击", "Attack"), 20: (14, 0.1, "技能冷却缩减", "Skill cool-down"),
+    15: (5, 0.1, "攻击", "Attack"), 20: (14, 0.1, "技能冷却缩减", "Skill haste"),
     25: (9, 0.1, "技能暴击率", "Skill crit rate"), 30: (13, 0.05, "吸血", "Life steal"),
     35: (5, 0.15, "攻击", "Attack"), 40: (6, 0.2, "生命", "Health"),
     45: (10, 0.3, "技能暴击伤害", "Skill critical damage"), 50: (5, 0.2, "攻击", "Attack"),
-    55: (14, 0.1, "技能冷却缩减", "Skill cool-down"), 60: (6, 0.3, "生命", "Health"),
+    55: (14, 0.1, "技能冷却缩减", "Skill haste"), 60: (6, 0.3, "生命", "Health"),
 }
 # what a hero of level 1 has beside the five growing attributes
 FIRST_RATIOS = {5: 0, 6: 0, 7: 0.05, 8: 1.5, 9: 0.05, 10: 1.5, 11: 0, 13: 0, 14: 0, 17: 0, 18: 0, 98: 0, 99: 0}

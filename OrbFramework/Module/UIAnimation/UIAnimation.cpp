@@ -67,6 +67,8 @@ void UIAnimation::StopTouches() {
 
 void UIAnimation::Hide() {
     currentState = UIAnimationEnum::Hide;
+    startPlayAnimation = false;
+    KillTweens();
     Owner().SetActive(false);
     if (mask) mask->Owner().SetActive(false);
 }

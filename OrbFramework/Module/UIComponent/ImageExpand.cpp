@@ -25,8 +25,9 @@ void ImageExpand::SetToNormalMode(Image& image) { image.SetMaterial(nullptr); }
 
 void ImageExpand::SetGrayMode(Button& button, bool grayMode) {
     Ref<Material> material = grayMode ? Gray() : nullptr;
-    for (Image* image : button.Owner().GetAllInChildren<Image>()) image->SetMaterial(material);
-    for (Label* label : button.Owner().GetAllInChildren<Label>()) label->SetMaterial(material);
+    const bool withHidden = !grayMode;  // they may have been greyed while they were shown
+    for (Image* image : button.Owner().GetAllInChildren<Image>(withHidden)) image->SetMaterial(material);
+    for (Label* label : button.Owner().GetAllInChildren<Label>(withHidden)) label->SetMaterial(material);
 }
 
 }

@@ -104,9 +104,10 @@ Tween AnimMgr::GlideWait(float seconds, Action onEnd) {
 
 Sequence AnimMgr::PlayStreamerAnimation(SceneObject& streamer, float startX, float endX, float seconds, float delay) {
     Tweens::KillAll(streamer);
-    streamer.transform.SetAnchoredPosition({startX, 0});
+    auto place = [&streamer](float x) { streamer.transform.SetAnchoredPosition({std::round(x), 0}); };
+    place(startX);
     Sequence run(&streamer);
-    run.Wait(delay).Append(MoveAnchoredXTo(streamer, endX, seconds)).SetLoops(-1);
+    run.Wait(delay).Append(AnimateValue(&streamer, startX, endX, seconds, place)).SetLoops(-1);
     Track(run);
     return run;
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Engine/Core/Math.h"
 #include "Engine/Scene/Component.h"
 
 #include <string_view>
@@ -13,6 +14,8 @@ namespace Game {
 // A line of text over the board.
 class MergeTip : public Engine::Component {
 public:
+    // At this place of the map, whatever its depth.
+    void Show(Engine::Vector2 place, std::string_view content);
     void Refresh(std::string_view content);
 
 private:

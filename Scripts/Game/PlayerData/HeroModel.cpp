@@ -129,7 +129,12 @@ bool HeroModel::IsNewHero(int templateId) {
 // ---- levels and pieces ----
 
 void HeroModel::UpdateHeroLevel(HeroData& hero, int level) {
-    if (hero.lv() < MaxHeroLevel) hero.set_lv(level == 1 ? hero.lv() + 1 : level);
+    const int target = hero.lv() >= MaxHeroLevel ? hero.lv() : level == 1 ? hero.lv() + 1 : level;
+    while (hero.lv() + 1 < target) {  // each level on the way leaves its bonus
+        hero.set_lv(hero.lv() + 1);
+        SetHeroAttribute(hero);
+    }
+    hero.set_lv(target);
     SetHeroAttribute(hero);
     CalculateTalentAttribute(hero);
     UpdateHeroCombat(hero);

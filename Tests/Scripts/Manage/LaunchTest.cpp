@@ -14,11 +14,13 @@
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameConfig.h"
+#include "OrbFramework/Util/GameLink.h"
 #include "OrbFramework/Util/HashUtil.h"
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "Protocol/Encoding.h"
 #include "Scripts/Game/Adventure/DebugUIGestureMgr.h"
 #include "Scripts/Game/Adventure/GridMapMgr.h"
+#include "Scripts/Game/Manage/GameAnalysisMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/Manage/LaunchMgr.h"
 #include "Scripts/Game/Manage/SceneMgr.h"
@@ -100,6 +102,17 @@ TEST_F(LaunchTest, TakesAKnownPlayerHomeThroughTheLoadingScreen) {
     EXPECT_EQ(PlayerModel::AccountData().userid(), 77);
     GameMgr::SaveData();
     EXPECT_GT(Files::Size(SaveOf("GameData_77")), 0);
+}
+
+TEST_F(LaunchTest, KnowsFromTheStartWhatTheAccountHasReported) {
+    constexpr int onlyOnce = 3201;
+    GameLink::GetUserId = [] { return 77; };  // in an earlier run
+    PlayerProfile::SaveFirstGameAnlysis({onlyOnce});
+    Start(77);
+    int reports = 0;
+    GameAnalysisMgr::Event_Counted.Add([&](const auto&) { reports++; });
+    GameAnalysisMgr::GameAnalysisMethod(onlyOnce);
+    EXPECT_EQ(reports, 0);
 }
 
 TEST_F(LaunchTest, RepairsOnlyAfterAMomentOfThought) {

@@ -128,6 +128,19 @@ TEST_F(CombatTest, AHeroWalksOnAfterAStunAndRestsOnItsSeat) {
     EXPECT_EQ(Hero().skeleton->CurrentName(0), "idle");
 }
 
+TEST_F(CombatTest, WhoStandsOnOneSpotIsSeenSideBySideAndBackAgainAlone) {
+    Start();
+    MapMonster* crowd[] = {&AddMonster(), &AddMonster(), &AddMonster()};
+    auto seen = [](const MapMonster* unit) { return unit->skeleton->Owner().transform.Position().x; };
+    Run(1, BattleStage::frame);
+    EXPECT_LT(seen(crowd[0]), seen(crowd[1]) - .8f);
+    EXPECT_LT(seen(crowd[1]), seen(crowd[2]) - .8f);
+    for (const MapMonster* unit : crowd) EXPECT_EQ(unit->Pos().x, 0);
+    for (MapMonster* unit : {crowd[0], crowd[1]}) BattleStage::Units().RecycleUnit(*unit);
+    Run(2, BattleStage::frame);
+    EXPECT_NEAR(seen(crowd[2]), 0, .01f);
+}
+
 // At battle speed 4 several fixed steps pass before a spent bullet is taken back.
 TEST_F(CombatTest, AnArrowHitsOneMonsterAndFliesThroughNoneAtAnySpeed) {
     constexpr int arrow = 400201;

@@ -28,9 +28,12 @@ void GameMgr::StopPlaying() {
     AnimMgr::Clear();  // what waited for them
 }
 
-// A battle ends as if the player had gone home. The launch runs on the game's time.
+// A battle ends as if the player had gone home. Another may come, who gets a home screen of his own. The launch runs on
+// the game's time.
 void GameMgr::ReturnToLogin() {
+    UIMgr::HideAllUI();
     SceneMgr::EndBattle();
+    UIMgr::DestoryUI("MainSceneUI");
     Engine::Time::SetScale(1);
     SwitchGameState(GameState::Login);
 }
@@ -49,7 +52,6 @@ void GameMgr::OnGameClientManualReconnect() {
     Debug::LogI("客户端开始手动重连");
     StopPlaying();
     ModelMgr::Clear();
-    UIMgr::HideAllUI();
     ReturnToLogin();
     LaunchMgr::VerifyLocalResources();
 }

@@ -16,6 +16,10 @@ bool IBuffContainer::HasBuff(const BuffBase& buff) const {
 }
 
 bool IBuffContainer::AddBuff(BuffBase& buff) {
+    if (Event_OnAddBuff && !Event_OnAddBuff(buff)) {
+        buff.BattleSystem()->BuffMgr->RecycleBuff(buff);
+        return false;
+    }
     auto [held, isNew] = Buffs.emplace(buff.ID, &buff);
     if (isNew) {
         buff.OnBuffStart();

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <map>
 
 namespace Game {
@@ -11,7 +12,8 @@ class IBuffContainer {
 public:
     virtual ~IBuffContainer() = default;
 
-    std::map<int, BuffBase*> Buffs;  // lent by BuffMgr
+    std::map<int, BuffBase*> Buffs;                        // lent by BuffMgr
+    std::function<bool(const BuffBase&)> Event_OnAddBuff;  // false refuses the buff; for one life
 
     bool HasBuff(const BuffBase& buff) const;
     // False when it was merged into the one that is there; then it is back in its pool.

@@ -45,7 +45,7 @@ void BulletMgr::FixedTick() {
     for (NewBulletBase* bullet : usingBulletList) bullet->FixedTick();
 }
 
-void BulletMgr::Stop() {
+void BulletMgr::ClearBullet() {
     deadBulletList.clear();  // they are among the others
     usingBulletList.insert(usingBulletList.end(), preUpdateBullets.begin(), preUpdateBullets.end());
     preUpdateBullets.clear();

@@ -23,10 +23,12 @@ public:
     NewBulletBase& GetBulletInstance(int bulletId, std::optional<int> caster, const AttributeCollection& attribute,
                                      int skillId);
     void AddBullet2DeadList(NewBulletBase& bullet) { deadBulletList.push_back(&bullet); }
+    // Takes all of them out of the air.
+    void ClearBullet();
 
     void Update() override;
     void FixedTick() override;
-    void Stop() override;
+    void Stop() override { ClearBullet(); }
 
 private:
     void RecycleBullet(NewBulletBase& bullet);

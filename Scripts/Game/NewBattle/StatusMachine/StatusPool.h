@@ -35,6 +35,8 @@ public:
     // Throws when there is no such class.
     IStatus* GetInstance(CombatUnitBase& unit);
     void RecycleInstance(IStatus* status);
+    void RecycleAllInstance() { lists.MarkAllIdle(); }
+    std::vector<IStatus*> GetOutPoolList() const { return lists.Out(); }
     size_t Count() const { return lists.IdleCount(); }
     size_t OutCount() const { return lists.OutCount(); }
 

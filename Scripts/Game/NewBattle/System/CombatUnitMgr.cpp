@@ -8,6 +8,7 @@
 #include "OrbFramework/Module/TableMgr/TableValues.h"
 #include "OrbFramework/Util/Debug.h"
 #include "Protocol/Collections.h"
+#include "Scripts/Game/NewBattle/System/ElbowRoom.h"
 #include "Scripts/Game/NewBattle/System/Unit/Castle.h"
 #include "Scripts/Game/NewBattle/System/Unit/HeroCombat.h"
 #include "Scripts/Game/NewBattle/System/Unit/MapMonster.h"
@@ -85,6 +86,8 @@ void CombatUnitMgr::RecycleUnit(CombatUnitBase& unit) {
     removed.push_back(&unit);
 }
 
+MapMonster& CombatUnitMgr::GetMonster(int id) const { return dynamic_cast<MapMonster&>(GetCombatUnit(id)); }
+
 CombatUnitBase* CombatUnitMgr::TryGetCombatUnit(std::optional<int> id) const {
     auto found = id ? combatUnits.find(*id) : combatUnits.end();
     return found == combatUnits.end() ? nullptr : found->second;
@@ -156,12 +159,22 @@ float CombatUnitMgr::CalculateDis(const CombatUnitBase& a, const CombatUnitBase&
     return isCastle ? std::abs(way.y) : way.Length();
 }
 
+MapMonster* CombatUnitMgr::FindNearestMapMonster(Vector2 position, float maxDistance) const {
+    MapMonster* nearest = nullptr;
+    for (MapMonster* monster : GetAllMonsters()) {
+        float distance = (Vector2(monster->Pos()) - position).Length();
+        if (distance <= maxDistance) nearest = monster, maxDistance = distance;
+    }
+    return nearest;
+}
+
 // ---- steps ----
 
 // Lower units are drawn over higher ones.
 void CombatUnitMgr::Update() {
     for (HeroCombat* hero : heroes) hero->OnUpdate();
     for (auto& [id, unit] : combatUnits) unit->SetOrder(Saturate<int>(-unit->Pos().y));
+    GiveElbowRoom(GetAllCombatUnit());
 }
 
 void CombatUnitMgr::Stop() {

@@ -40,6 +40,7 @@ public:
 
     // Throws for an id that isn't registered.
     CombatUnitBase& GetCombatUnit(int id) const { return *combatUnits.at(id); }
+    MapMonster& GetMonster(int id) const;
     CombatUnitBase* TryGetCombatUnit(std::optional<int> id) const;
     // Registered, and neither dead nor dying.
     bool IsUnitOptional(std::optional<int> id) const;
@@ -64,6 +65,8 @@ public:
     virtual std::optional<int> GetNearestMonsterAttackTarget(const MapMonster& monster, double maxDis) const = 0;
     // The castle is as wide as the field: only the height counts.
     static float CalculateDis(const CombatUnitBase& a, const CombatUnitBase& b);
+    // Also one that lies dying; none when all are farther away.
+    MapMonster* FindNearestMapMonster(Engine::Vector2 position, float maxDistance) const;
     // Living units of one kind.
     template <class T = CombatUnitBase>
     std::vector<T*> GetUnitInCircle(Engine::Vector3 position, float radius, std::optional<size_t> maxCount = {}) const {

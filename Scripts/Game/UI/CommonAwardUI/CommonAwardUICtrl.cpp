@@ -36,6 +36,8 @@ void CommonAwardUICtrl::OnShow(const UIArgs& args) {
     SoundMgr::Instance().Play(SDEnum::sfx_ui_get_item);
     list = args.Get<std::vector<Article>>(0);
     recttrans_grid->SetActive(list.size() <= itemList.size());
+    const float scale = list.size() <= 4 ? 1.25f : 1;  // few rewards fill the sheet, too
+    recttrans_grid->transform.SetLocalScale({scale, scale, 1});
     RewardSlots::Show(itemList, *scrollView, list);
     for (size_t i = 0; i < itemList.size(); i++) AnimMgr::PlayDealAnimation(itemList[i]->Owner(), i);
     if (NoviceGuideMgr::IsRunning(NoviceGuideSection::Equip)) HideThisUI();

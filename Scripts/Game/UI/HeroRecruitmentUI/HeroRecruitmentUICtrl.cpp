@@ -128,7 +128,8 @@ void HeroRecruitmentUICtrl::SetHeroCardInfo() {
 }
 
 static std::string TimeLeft(float seconds) {
-    return L10Mgr::GetText(121001004, TimeUtil::ConvertSecondsToDateTime_Colon(seconds));
+    constexpr float mostShown = 24 * 60 * 60 - 1;  // a whole day would read as 00:00:00
+    return L10Mgr::GetText(121001004, TimeUtil::ConvertSecondsToDateTime_Colon(std::min(seconds, mostShown)));
 }
 
 void HeroRecruitmentUICtrl::SetTimerShow() {

@@ -45,7 +45,6 @@ void HeroChooseUICtrl::OnCreate() {
     view->heroBattleBtn->Event_Clicked.Add(this, &HeroChooseUICtrl::OnHeroBattleBtnClick);
     view->challengeBtn->Event_Clicked.Add(this, &HeroChooseUICtrl::OnChallengeBtnClick);
     view->heroTagDropdown->Event_Changed.Add(this, &HeroChooseUICtrl::DropdownItemChanged);
-    view->dragSkeletal->Owner().SetActive(false);
     for (const auto& stand : view->heroStandItem) ListenToDrags(*stand);
 
     HeroModel::Event_HeroLaunch.Add(this, &HeroChooseUICtrl::Event_LaunchHero);
@@ -60,6 +59,7 @@ void HeroChooseUICtrl::OnShow(const UIArgs& args) {
     TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear).SetMaskEnable(false);
     if (!args.IsEmpty()) curBattleType = args.Get<int>(0);
     view->challengeBtn->Owner().SetActive(curBattleType == 2);
+    view->dragSkeletal->Owner().SetActive(false);
 
     constexpr int firstTagText = 144000000, tagCount = 10;
     std::vector<std::string> tags;

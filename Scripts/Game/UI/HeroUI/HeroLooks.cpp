@@ -86,6 +86,7 @@ void HeroLooks::ShowStars(const std::vector<Engine::Ref<Engine::Image>>& stars, 
 }
 
 void HeroLooks::Flash(Engine::SceneObject& effect, float seconds) {
+    Engine::Tweens::KillAll(effect);  // the end of a flash that still lasts
     effect.SetActive(false);
     effect.SetActive(true);
     Engine::Delay(seconds, &effect).OnComplete([&effect] { effect.SetActive(false); });

@@ -35,7 +35,7 @@ bool HeroStandDrag::OnPointer(PointerKind kind, Engine::PointerEvent& event) {
         Event_OnDrag.Raise(seatIndex);
         return true;
     case PointerKind::EndDrag:
-        isDragging = false;
+        if (!std::exchange(isDragging, false)) return false;
         heroSkeletonAnimation->Owner().SetActive(true);
         Event_DragEnd.Raise(seatIndex);
         figure.SetLocalPosition({0, -20});
@@ -47,6 +47,11 @@ bool HeroStandDrag::OnPointer(PointerKind kind, Engine::PointerEvent& event) {
 void HeroStandDrag::Follow(Engine::Vector2 pointer) {
     Engine::Vector3 place = OrbFramework::UIMgr::UICamera()->ScreenToWorld(pointer);
     heroSkeletonAnimation->GetTransform().SetPosition({place.x, place.y});
+}
+
+// Another finger may close the screen meanwhile.
+void HeroStandDrag::OnDisabled() {
+    if (std::exchange(isDragging, false)) ResetPosition();
 }
 
 void HeroStandDrag::ResetPosition() { heroSkeletonAnimation->GetTransform().SetLocalPosition(localPos); }

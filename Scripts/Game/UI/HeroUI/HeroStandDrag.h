@@ -20,6 +20,7 @@ public:
     // Back to where the drag began.
     void ResetPosition();
     bool OnPointer(Engine::PointerKind kind, Engine::PointerEvent& event) override;
+    void OnDisabled() override;
 
 private:
     void Follow(Engine::Vector2 pointer);

@@ -57,6 +57,7 @@ void CombatUnitBase::OnRecycle() {
     skills.clear();
     preparedskills = {};
     Buffs.clear();  // BuffMgr takes them back
+    Event_OnAddBuff = nullptr;
     ReleasingSkill = nullptr;
     BattleSystem = nullptr;
 }

@@ -23,6 +23,14 @@ std::string MapMonster::BlueprintOf(int monsterId) {
     return kind == 0 ? "MapMonster" : OrbFramework::Format("MapMonster_{0}", kind);
 }
 
+MapMonster::MonsterType MapMonster::GetMonsterType(const OrbFramework::MonsterTableData& row) {
+    const std::pair kind{row.objectType, row.objectSubType};
+    if (kind == std::pair{2, 4}) return MonsterType::Tree;
+    if (kind == std::pair{3, 5}) return MonsterType::Stone;
+    if (kind == std::pair{4, 6}) return MonsterType::TelentStone;
+    return MonsterType::NormalMonster;
+}
+
 void MapMonster::Init(int onlyId, int lv, int tableId, Attributes attrs, BattleSystemBase& battleSystem) {
     monsterTableData = &RowOf<OrbFramework::MonsterTableData>(tableId);
     CombatUnitBase::Init(onlyId, lv, tableId, attrs, battleSystem);

@@ -16,6 +16,8 @@ namespace Game {
 class MapMonster : public CombatUnitBase {
 public:
     static std::string BlueprintOf(int monsterId);
+    enum class MonsterType { Tree = 1, Stone = 2, TelentStone = 4, NormalMonster = 8 };
+    static MonsterType GetMonsterType(const OrbFramework::MonsterTableData& row);
 
     const OrbFramework::MonsterTableData* monsterTableData = nullptr;
     float durationOfCorpse = 2;  // seconds

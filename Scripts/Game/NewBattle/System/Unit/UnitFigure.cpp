@@ -20,6 +20,9 @@ void UnitFigure::OnCreated() {
     ownMaterial = skeleton->GetMaterial();
     for (const char* name : {"hpBar", "title", "talkText"})
         if (SceneObject* upright = Owner().Find(name)) uprights.push_back(upright);
+    for (int i = 0; i < Owner().ChildCount(); i++)
+        if (Owner().Child(i)->Name() != "bulletRoot")  // aiming starts there
+            parts.push_back({Owner().Child(i), Owner().Child(i)->transform.LocalPosition()});
 }
 
 void UnitFigure::ResetFigure() {
@@ -72,13 +75,22 @@ void UnitFigure::UpdateSize() {
         Vector3 scale = upright->transform.LocalScale();
         if (scale.x * width < 0) upright->transform.SetLocalScale({-scale.x, scale.y, scale.z});
     }
+    PlaceParts(width);
+}
+
+void UnitFigure::PlaceParts(float width) {
+    float offset = width == 0 ? 0 : aside / width;
+    if (std::exchange(partsAside, offset) == offset) return;
+    for (const Part& part : parts) part.object->transform.SetLocalPosition(part.home + Vector3(offset, 0));
 }
 
 // ---- places ----
 
 Vector3 UnitFigure::Pos() const { return GetTransform().Position(); }
 
-Vector3 UnitFigure::BonePos(std::string_view bone) const { return bone.empty() ? Pos() : skeleton->BonePosition(bone); }
+Vector3 UnitFigure::BonePos(std::string_view bone) const {
+    return bone.empty() ? Pos() + Vector3(aside, 0) : skeleton->BonePosition(bone);
+}
 
 bool UnitFigure::HasBone(std::string_view bone) const {
     auto data = skeleton->GetData();

@@ -23,6 +23,7 @@ struct FigureState {
     float scaleCoefficient = 1, curScaleCoefficient = 1;  // wanted and shown size
     float facing = 1;                                     // figures are drawn facing left; -1 mirrors them
     float flashSeconds = 0;                               // left of the flash after a hit
+    float aside = 0;                                      // drawn so far beside its place, to be seen in a crowd
 };
 
 // What can be seen of a unit. It knows nothing of the fight.
@@ -43,7 +44,7 @@ public:
     void SetOrder(int order);
 
     Engine::Vector3 Pos() const;
-    // The place of a bone, or the unit's own for an empty name.
+    // Where a bone is seen, or the unit itself for an empty name.
     Engine::Vector3 BonePos(std::string_view bone) const;
     bool HasBone(std::string_view bone) const;
 
@@ -59,11 +60,18 @@ protected:
 private:
     void UpdateSize();
     void UpdateFlash();
+    void PlaceParts(float width);
     BOOST_DESCRIBE_CLASS(UnitFigure, (Engine::Component), (skeleton, hpBar), (), ())
 
     Engine::Color ownColor;  // of the template
     Engine::Ref<Engine::Material> ownMaterial;
     std::vector<Engine::Ref<Engine::SceneObject>> uprights;  // bars and texts, which never appear mirrored
+    struct Part {
+        Engine::Ref<Engine::SceneObject> object;
+        Engine::Vector3 home;  // as laid out
+    };
+    std::vector<Part> parts;  // all that can be seen
+    float partsAside = 0;
 };
 
 }

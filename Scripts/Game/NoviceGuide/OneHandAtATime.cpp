@@ -1,0 +1,19 @@
+#include "Scripts/Game/NoviceGuide/OneHandAtATime.h"
+
+#include "Engine/Animation/SkeletonView.h"
+#include "Engine/Scene/Register.h"
+
+namespace Game {
+
+REGISTER_COMPONENT(OneHandAtATime)
+
+void OneHandAtATime::OnLateStep() {
+    bool isTaken = false;
+    for (int i = Owner().ChildCount() - 1; i >= 0; i--) {
+        const Engine::SceneObject& hand = *Owner().Child(i);
+        hand.Get<Engine::SkeletonView>()->SetEnabled(!isTaken);
+        isTaken |= hand.IsActiveSelf();
+    }
+}
+
+}

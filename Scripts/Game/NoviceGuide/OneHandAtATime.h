@@ -1,0 +1,14 @@
+#pragma once
+
+#include "Engine/Scene/Component.h"
+
+namespace Game {
+
+// Of the hands below it that point somewhere, only the most urgent is seen: the last one.
+class OneHandAtATime : public Engine::Component {
+public:
+    void OnLateStep() override;
+    BOOST_DESCRIBE_CLASS(OneHandAtATime, (Engine::Component), (), (), ())
+};
+
+}

@@ -20,6 +20,7 @@ struct Line {
 static constexpr Line row{TDirection::Edir_Left, TDirection::EDir_Up, "Dir1Effect", "Dir1BigEffect"},
     column{TDirection::EDir_Up, TDirection::EDir_Right, "Dir0Effect", "Dir0BigEffect"};
 
+// Of a line block. No board has the third kind, ESpecial_EatLineDir2.
 static const Line& LineOf(const GridItemGameData& block) {
     return block.special == ESpecial_EatLineDir0 ? column : row;
 }

@@ -27,6 +27,7 @@ protected:
 }
 
 TEST_F(KvStoreTest, KeepsValuesByKeyAndType) {
+    EXPECT_THROW(KvStoreMgr::Enable(), std::logic_error) << "whose?";
     EXPECT_EQ(KvStoreMgr::GetInt("a", 7), 7);  // not open yet
     Open();
     KvStoreMgr::SetInt("a", 1);

@@ -38,6 +38,8 @@ TEST_F(SoundMgrTest, TakesPlayersBackWhenTheirSoundIsOver) {
     sounds.StopLoopSound({button, loop});
     EXPECT_EQ(sounds.SoundEffectAudioSource().size(), 1);
     sounds.Stop(loop);  // by somebody who kept it
+    sounds.Switch(loop, 4, 1);
+    EXPECT_EQ(loop->Data(), nullptr);
     EXPECT_TRUE(IsHeard(button));
 }
 

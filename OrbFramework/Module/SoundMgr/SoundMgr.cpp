@@ -133,8 +133,9 @@ void SoundMgr::StopLoopSound(const Players& players) {
 void SoundMgr::Switch(Ref<OrbAudioSource> player, int newSound, float animationTime) {
     auto found = gameDataDic.find(newSound);
     if (found == gameDataDic.end()) return Log::Error(Format("切换音效时发现了未知音效：{0}", newSound));
+    if (!player || !player->Data()) return;  // back in the pool: the next sound needs it
     if (!found->second->audioClip) found->second->audioClip = ResMgr::Load<AudioClip>(found->second->name);
-    if (player) player->Switch(found->second, animationTime);
+    player->Switch(found->second, animationTime);
 }
 
 // ---- settings ----

@@ -68,3 +68,13 @@ TEST_F(SoundMgrTest, Fades) {
     EXPECT_EQ(player->Data(), nullptr);
     EXPECT_EQ(sounds.Play(3), player);
 }
+
+TEST_F(SoundMgrTest, WhoStopsASoundThatIsOverStopsNoOther) {
+    PlayingSound voice = sounds.Play(3);
+    Run(2);
+    auto* music = sounds.Play(1);  // on the same player
+    sounds.Stop(voice);
+    sounds.Switch(voice, 4, 0);
+    EXPECT_TRUE(IsHeard(music));
+    EXPECT_EQ(music->Data()->id, 1);
+}

@@ -19,6 +19,13 @@ REGISTER_MODEL(TaskModel)
 
 // ---- at login ----
 
+// The models before this one already change the next player's records.
+void TaskModel::Initialize() {
+    GameMgr::OnGameStateEnter.Add([this](GameState, GameState entered) {
+        if (entered == GameState::Login) Unbind();
+    });
+}
+
 void TaskModel::InitializeGameData() {
     ActiveTask = nullptr;
     CompletedTaskList.clear();

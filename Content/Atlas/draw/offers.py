@@ -184,9 +184,8 @@ def hero_seat():
 
 # ---- passes and days ----
 def pass_head(colour):
-    """Over a column of a pass; the column's prices have its colour."""
+    """Over a column of a pass; the column's prices have its colour. Flat, since it is no button."""
     rect(2, 2, 76, 72, 22, colour)
-    stroke('M26,13 H54', WHITE, 4, .5)
 
 
 def pass_rope(colour):

@@ -14,7 +14,7 @@ constexpr float HEAL_EFFECT_DURATION = 1;  // seconds
 void MiscellaneousMgr::AddHealEff(HeroCombat& hero) {
     if (std::ranges::any_of(healEffects, [&](const HealEffect& running) { return running.hero == &hero; })) return;
     Engine::SceneObject* effect = VFXMgr::GetVFXInstance(HEAL_EFFECT_NAME, false);
-    effect->transform.SetPosition(hero.Pos());
+    effect->transform.SetPosition(hero.BonePos({}));
     healEffects.push_back({&hero, effect, HEAL_EFFECT_DURATION});
 }
 
@@ -25,7 +25,7 @@ void MiscellaneousMgr::RemoveHealEff(HeroCombat& hero) {
 void MiscellaneousMgr::Update() {
     for (HealEffect& running : healEffects) {
         running.seconds -= Engine::Time::Delta();
-        running.effect->transform.SetPosition(running.hero->Pos());
+        running.effect->transform.SetPosition(running.hero->BonePos({}));
     }
     EndHealEffects([](const HealEffect& running) { return running.seconds <= 0; });
 }

@@ -37,7 +37,7 @@ def dismantling_experience(level):
 
 def chests_for(level):
     """How many chests' worth of experience a level takes: minutes at first, a good day in the end."""
-    return 14 * level**0.92 - 8
+    return 11.5 * level**0.92 - 5.5
 
 
 def build_levels():

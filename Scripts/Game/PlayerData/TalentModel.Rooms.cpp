@@ -18,7 +18,10 @@ static SecretRoomData& Room(int room) { return (*TalentModel::talentDatas().muta
 
 static SecretRoomDataStatus StatusOf(int room) { return static_cast<SecretRoomDataStatus>(Room(room).status()); }
 
-static void SetStatus(SecretRoomData& room, SecretRoomDataStatus status) { room.set_status(static_cast<int>(status)); }
+static void SetStatus(SecretRoomData& room, SecretRoomDataStatus status) {
+    room.set_status(static_cast<int>(status));
+    TalentModel::Event_RoomStatusChanged.Raise();
+}
 
 // A room without a row makes nothing.
 static const SecretRoomTableData& RowOf(int room) {
@@ -33,6 +36,13 @@ static void ComeBackToTheClock(SecretRoomData& room) {
     if (room.nextrefreshtime() <= now + interval) return;
     room.set_starttime(now - room.outputcount() * interval);
     room.set_nextrefreshtime(now + interval);
+}
+
+int TalentModel::WaitingRoomCount() {
+    return static_cast<int>(std::ranges::count_if(talentDatas().trainingdic(), [](const auto& entry) {
+        const auto status = static_cast<SecretRoomDataStatus>(entry.second.status());
+        return status == SecretRoomDataStatus::Idel || status == SecretRoomDataStatus::TrainingEnd;
+    }));
 }
 
 void TalentModel::UnlockRoom(int room) { SetStatus(Room(room), SecretRoomDataStatus::Idel); }

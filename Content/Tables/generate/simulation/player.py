@@ -6,7 +6,8 @@ from .account import Account, hero_power, make_piece
 from .battle import fight, hero_fighter, monsters_of
 from .tables import BOX, BUNS, CONST, ENERGY, EXPERIENCE, GEMS, GROWTH, HEROES, LEVELS, POINTS, RESOURCES, TOKENS, T, articles, pick, whole
 
-MOVE_SECONDS, CHEST_SECONDS, TAP_SECONDS, BATTLE_SPEED, BATTLE_EXTRA = 3.2, 1.5, 2, 4, 14
+MOVE_SECONDS, CHEST_SECONDS, TAP_SECONDS, BATTLE_SPEED, BATTLE_EXTRA = 3.2, 3, 2, 4, 14
+ERRANDS = 0.1  # the part of a session that goes by in screens
 BLOCKS_PER_MOVE = (3, 3, 3, 3, 3, 3, 6, 6, 8, 14)  # measured on the board, tenth by tenth
 BLOCKS_PER_CHEST = 9
 MOVES_PER_BATTLE = 20  # the rhythm between board and battles
@@ -309,7 +310,7 @@ class Player(Account):
     # -- a session --
     def play(self, hour, minutes):
         self.now = max(self.now, ((self.day - 1) * 24 + hour) * 3600)
-        self.seconds = minutes * 60
+        self.seconds = minutes * 60 * (1 - ERRANDS)
         before = Counter(self.marks)
         self.catch_up()
         self.calendar(hour)

@@ -1,11 +1,10 @@
 #pragma once
 
+#include "OrbFramework/Util/ParseText.h"
 #include "OrbFramework/Util/ToText.h"
 
 #include <boost/describe/enum_from_string.hpp>
 #include <boost/mp11/algorithm.hpp>
-#include <charconv>
-#include <optional>
 #include <vector>
 
 // For enumerations that are described with BOOST_DESCRIBE_ENUM; their names come from ToText.
@@ -31,10 +30,8 @@ template <class Enum>
 std::optional<Enum> ParseEnum(std::string_view text) {
     Enum value{};
     if (boost::describe::enum_from_string(std::string(text).c_str(), value)) return value;
-    std::underlying_type_t<Enum> number{};
-    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    if (error != std::errc() || end != text.data() + text.size()) return std::nullopt;
-    return static_cast<Enum>(number);
+    auto number = ParseNumber<std::underlying_type_t<Enum>>(text);
+    return number ? std::optional(static_cast<Enum>(*number)) : std::nullopt;
 }
 
 }

@@ -1,22 +1,16 @@
 #include "OrbFramework/Util/Format.h"
 
+#include "OrbFramework/Util/ParseText.h"
+
 #include <algorithm>
-#include <charconv>
 #include <cmath>
 #include <fmt/format.h>
-#include <optional>
 
 namespace OrbFramework {
 
 namespace {
 
-std::optional<int> ParseNumber(std::string_view digits) {
-    int number = 0;
-    const char* last = digits.data() + digits.size();
-    auto [end, error] = std::from_chars(digits.data(), last, number);
-    if (error != std::errc() || end != last || number < 0) return std::nullopt;
-    return number;
-}
+using Count = uint16_t;  // takes no sign
 
 // "F2", "D2", "x4", or digits as they are to appear: "0.00", "0.#".
 struct Pattern {
@@ -45,10 +39,11 @@ struct Pattern {
 
 private:
     static std::optional<Pattern> ParseLetter(char letter, std::string_view digits) {
-        auto count = digits.empty() ? std::optional(letter == 'F' || letter == 'f' ? 2 : 1) : ParseNumber(digits);
-        if (!count || *count > 99) return std::nullopt;
         Pattern pattern{letter == 'd' ? 'D' : letter == 'f' ? 'F' : letter};
-        (pattern.kind == 'F' ? pattern.decimals : pattern.digits) = *count;
+        bool isFraction = pattern.kind == 'F';
+        auto count = digits.empty() ? Count(isFraction ? 2 : 1) : ParseNumber<Count>(digits);
+        if (!count || *count > 99) return std::nullopt;
+        (isFraction ? pattern.decimals : pattern.digits) = *count;
         return pattern;
     }
 };
@@ -98,9 +93,9 @@ size_t WritePlaceholder(std::string& out, std::string_view text, std::span<const
     if (end == text.npos) return 0;
     std::string_view inner = text.substr(1, end - 1);
     size_t colon = inner.find(':');
-    auto index = ParseNumber(inner.substr(0, colon));
-    if (!index || static_cast<size_t>(*index) >= arguments.size()) return 0;
-    arguments[static_cast<size_t>(*index)].Write(out, colon == inner.npos ? "" : inner.substr(colon + 1));
+    auto index = ParseNumber<Count>(inner.substr(0, colon));
+    if (!index || *index >= arguments.size()) return 0;
+    arguments[*index].Write(out, colon == inner.npos ? "" : inner.substr(colon + 1));
     return end + 1;
 }
 

@@ -5,10 +5,8 @@
 #include "Engine/Run/Time.h"
 #include "Engine/Scene/Register.h"
 #include "OrbFramework/Util/Debug.h"
+#include "OrbFramework/Util/ParseText.h"
 #include "OrbFramework/Util/Text.h"
-
-#include <charconv>
-#include <optional>
 
 namespace OrbFramework {
 
@@ -35,11 +33,9 @@ std::optional<Rect> ParseInsets(std::string_view text) {
     auto parts = Split(text, ',');
     if (parts.size() < 4) return std::nullopt;
     for (size_t i = 0; i < 4; i++) {
-        int value = 0;
-        const char* end = parts[i].data() + parts[i].size();
-        if (auto [rest, error] = std::from_chars(parts[i].data(), end, value); error != std::errc() || rest != end)
-            return std::nullopt;
-        insets[i] = static_cast<float>(value);
+        auto inset = ParseNumber<int>(parts[i]);
+        if (!inset) return std::nullopt;
+        insets[i] = static_cast<float>(*inset);
     }
     auto [left, top, right, bottom] = insets;
     Vector2 screen = UprightSize();

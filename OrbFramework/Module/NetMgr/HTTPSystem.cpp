@@ -8,6 +8,7 @@
 #include "OrbFramework/Module/TableMgr/JsonHelper.h"
 #include "OrbFramework/Util/GameConfig.h"
 #include "OrbFramework/Util/GameLink.h"
+#include "OrbFramework/Util/ParseText.h"
 
 namespace OrbFramework {
 
@@ -35,7 +36,7 @@ void HTTPSystem::Post(const char* path, const Request& request, Handler onEnd, S
                          });
 }
 
-// The handler gets none when the transfer failed.
+// The handler gets none without an answer that can be read.
 template <class Reply, class Request, class Handler>
 void HTTPSystem::Ask(const char* path, const Request& request, Handler onReply, Screen screen) {
     auto onEnd = [onReply](const ResponseData& response) {
@@ -88,13 +89,12 @@ void HTTPSystem::RequestCreateOrder(double price, int goodsId, std::function<voi
 
 void HTTPSystem::RequestPayVerify(const std::string& orderId, const std::string& receipt, Answer callback) {
     if (GameConfig::IsDev()) return Call(callback, true);
-    WebApi::RequestPayVerify request{.PurchaseReceipt = receipt};
-    const char* end = orderId.data() + orderId.size();
-    if (auto [read, error] = std::from_chars(orderId.data(), end, request.OrderId);
-        error != std::errc() || read != end) {
+    auto id = ParseNumber<int64_t>(orderId);
+    if (!id) {
         Debug::LogE("no order id: " + orderId);
         return Call(callback, false);
     }
+    WebApi::RequestPayVerify request{.OrderId = *id, .PurchaseReceipt = receipt};
     Ask<WebApi::HTTPReponseData>(verifyPay, request, [callback](const auto& reply) {
         if (reply && !reply->IsSuccess()) GameLink::ShowToast(reply->Message);
         Call(callback, reply && reply->IsSuccess());

@@ -3,9 +3,9 @@
 #include "Engine/Assets/TextAsset.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Util/Format.h"
+#include "OrbFramework/Util/ParseText.h"
 #include "OrbFramework/Util/Text.h"
 
-#include <charconv>
 #include <stdexcept>
 #include <unordered_map>
 
@@ -21,16 +21,11 @@ template <class Add>
 static void ReadLines(std::string_view asset, size_t fieldCount, Add add) {
     auto* file = ResMgr::Load<Engine::TextAsset>(asset);
     if (!file) throw std::runtime_error(Format("the game has no {0}", asset));
-    std::string_view text = file->Text();
-    while (!text.empty()) {
-        std::string_view line = text.substr(0, text.find("\r\n"));
-        text.remove_prefix(std::min(text.size(), line.size() + 2));
+    for (std::string_view line : SplitLines(file->Text())) {
         if (line.empty()) continue;
         Fields fields = Split(line, '|');
-        int32_t id = 0;
-        const char* end = fields[0].data() + fields[0].size();
-        auto [read, error] = std::from_chars(fields[0].data(), end, id);
-        if (fields.size() < fieldCount || error != std::errc() || read != end || !add(id, fields))
+        auto id = ParseNumber<int32_t>(fields[0]);
+        if (!id || fields.size() < fieldCount || !add(*id, fields))
             throw std::runtime_error(Format("{0}: wrong line or repeated number: {1}", asset, line));
     }
 }

@@ -2,8 +2,7 @@
 
 #include "OrbFramework/Module/NetMgr/HttpUtils.h"
 #include "OrbFramework/Module/NetMgr/UrlText.h"
-
-#include <boost/algorithm/string.hpp>
+#include "OrbFramework/Util/ParseText.h"
 
 namespace OrbFramework {
 
@@ -16,10 +15,9 @@ void VersionHttpApi::GetOnlineVersion(TextCallback callback) const {
 }
 
 void VersionHttpApi::CanPatchUpdate(const std::string& oldVersion, std::function<void(bool)> callback) const {
-    HttpUtils::GetRequest(GetUrl("version/canPatchUpdate?oldVersion=" + UrlText(oldVersion)),
-                          [callback](const auto& response) {
-                              callback(boost::algorithm::iequals(boost::algorithm::trim_copy(response.body), "true"));
-                          });
+    HttpUtils::GetRequest(
+        GetUrl("version/canPatchUpdate?oldVersion=" + UrlText(oldVersion)),
+        [callback](const auto& response) { callback(ParseBool(Trim(response.body)).value_or(false)); });
 }
 
 void VersionHttpApi::GetPatch(const std::string& oldVersion, TextCallback callback) const {

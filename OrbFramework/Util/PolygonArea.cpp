@@ -1,6 +1,6 @@
 #include "OrbFramework/Util/PolygonArea.h"
 
-#include "Engine/Run/Random.h"
+#include "OrbFramework/Util/RandomUtil.h"
 
 #include <cmath>
 #include <stdexcept>
@@ -20,8 +20,7 @@ void PolygonArea::GenerateTriangle() {
 Engine::Vector2 PolygonArea::GetRandomPoint() {
     if (isDirty) GenerateTriangle();
     if (triangles.empty()) return vertices.empty() ? Engine::Vector2() : vertices.front();
-    return RandomWithinTriangle(
-        triangles[static_cast<size_t>(Engine::Random::Range(0, static_cast<int>(triangles.size())))]);
+    return RandomWithinTriangle(RandomUtil::OneOf(triangles));
 }
 
 Engine::Vector2 PolygonArea::RandomWithinTriangle(const Triangulation::Triangle& triangle) {

@@ -2,7 +2,6 @@
 
 #include "Engine/Core/Log.h"
 #include "Engine/Run/Clock.h"
-#include "Engine/Run/Random.h"
 #include "OrbFramework/Util/Format.h"
 #include "OrbFramework/Util/SimpleRandom.h"
 

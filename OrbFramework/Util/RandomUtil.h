@@ -1,5 +1,7 @@
 #pragma once
 
+#include "Engine/Run/Random.h"
+
 #include <optional>
 #include <span>
 #include <vector>
@@ -8,7 +10,12 @@ namespace OrbFramework {
 
 class RandomUtil {
 public:
-    // An index by weight; 0 when no weight is above 0.
+    // An element of a list that isn't empty, each as likely as the others.
+    template <class List>
+    static const auto& OneOf(const List& list) {
+        return list[static_cast<size_t>(Engine::Random::Range(0, static_cast<int>(list.size())))];
+    }
+    // An index by weight; 0 when no weight is above 0. Draws from a sequence of its own, which no seed reaches.
     static int RouletteAlogrithm(std::span<const int> weights);
     // Whether a number drawn from the range lies below the target.
     static bool Roll(int targetProb, int rangeBegin, int rangeEnd);

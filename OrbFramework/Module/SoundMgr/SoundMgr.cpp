@@ -1,7 +1,6 @@
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 
 #include "Engine/Core/Log.h"
-#include "Engine/Run/Random.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Scene/Template.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
@@ -11,6 +10,7 @@
 #include "OrbFramework/Util/EnumText.h"
 #include "OrbFramework/Util/Format.h"
 #include "OrbFramework/Util/KeptComponent.h"
+#include "OrbFramework/Util/RandomUtil.h"
 
 #include <algorithm>
 
@@ -56,8 +56,7 @@ OrbAudioSource* SoundMgr::PlayOn(Kind& kind, const OrbAudioSource::Row& row, flo
 }
 
 OrbAudioSource* SoundMgr::PlayRandomSoundFromList(std::span<const int> soundList) {
-    if (soundList.empty()) return nullptr;
-    return Play(soundList[static_cast<size_t>(Random::Range(0, static_cast<int>(soundList.size())))]);
+    return soundList.empty() ? nullptr : Play(RandomUtil::OneOf(soundList));
 }
 
 OrbAudioSource* SoundMgr::PlayNamed(std::string_view sound) {
@@ -80,8 +79,7 @@ void SoundMgr::PlayBulletSound(int id, std::string_view playType) {
 
 void SoundMgr::PlayMonsterDeadSound(int monsterId) {
     const auto* monster = TableDataMgr::GetSingle<MonsterTableData>(monsterId);
-    if (!monster || monster->deathSound.empty()) return;
-    PlayNamed(monster->deathSound[static_cast<size_t>(Random::Range(0, static_cast<int>(monster->deathSound.size())))]);
+    if (monster && !monster->deathSound.empty()) PlayNamed(RandomUtil::OneOf(monster->deathSound));
 }
 
 // ---- stopping ----

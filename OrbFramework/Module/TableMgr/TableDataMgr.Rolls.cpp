@@ -1,10 +1,10 @@
 // The rolls and look-ups of TableDataMgr.
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 
-#include "Engine/Run/Random.h"
 #include "Engine/Scene/Scene.h"
 #include "OrbFramework/Module/TableMgr/BattleRows.h"
 #include "OrbFramework/Module/TableMgr/GeneralRows.h"
+#include "OrbFramework/Util/RandomUtil.h"
 
 #include <algorithm>
 #include <numeric>
@@ -68,16 +68,14 @@ Article TableDataMgr::CalculateSpecialOutput(int specialId, int64_t count) {
 Article TableDataMgr::GetSmallClickOutPut(int) { return {}; }
 
 int TableDataMgr::GetOutputId_EqualProbability(std::span<const int> dataList, int defaultValue) {
-    if (dataList.empty()) return defaultValue;
-    return dataList[static_cast<size_t>(Random::Range(0, static_cast<int>(dataList.size())))];
+    return dataList.empty() ? defaultValue : RandomUtil::OneOf(dataList);
 }
 
 std::string TableDataMgr::RandomNickName() {
     const auto& names = GetAll<RandomNameTableData>();
     if (names.empty()) return "";
-    auto draw = [&] { return names[static_cast<size_t>(Random::Range(0, static_cast<int>(names.size())))]; };
-    const std::string& firstName = draw()->firstName;
-    return firstName + " " + draw()->lastName;
+    const std::string& firstName = RandomUtil::OneOf(names)->firstName;
+    return firstName + " " + RandomUtil::OneOf(names)->lastName;
 }
 
 const LanguageTableData* TableDataMgr::GetSingleLanguageTableDataByLanguage(std::string_view language) {

@@ -6,6 +6,7 @@
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Util/Debug.h"
+#include "OrbFramework/Util/RandomUtil.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/Util/ConstValue.h"
@@ -91,7 +92,7 @@ int HeroLotteryModel::NextSlot() {
     const auto draw = static_cast<size_t>(GetHasRewardedCount());
     if (row && draw < row->lotteryOrder.size() && std::ranges::count(undrawn, row->lotteryOrder[draw]))
         return row->lotteryOrder[draw];
-    return undrawn[static_cast<size_t>(Engine::Random::Range(0, static_cast<int>(undrawn.size())))];
+    return RandomUtil::OneOf(undrawn);
 }
 
 Article HeroLotteryModel::StartLottery() {

@@ -1,10 +1,10 @@
 #include "Scripts/Game/Adventure/Map/CloudFlow.h"
 
 #include "Engine/Core/Log.h"
-#include "Engine/Run/Random.h"
 #include "Engine/Run/Time.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Scene/Scene.h"
+#include "OrbFramework/Util/RandomUtil.h"
 
 using namespace Engine;
 
@@ -29,8 +29,7 @@ void CloudFlow::Init() {
     cloudInfos.clear();
     if (cloudBlueprints.empty() || !startPoint || !endPoint || !cloudsParent) return;
     for (int i = 0; i < cloudCount; i++) {
-        const auto& blueprint =
-            cloudBlueprints[static_cast<size_t>(Random::Range(0, static_cast<int>(cloudBlueprints.size())))];
+        const auto& blueprint = OrbFramework::RandomUtil::OneOf(cloudBlueprints);
         cloudInfos.push_back({.cloud = Scene::Instantiate(*blueprint, cloudsParent.Get())});
         cloudInfos.back().cloud->SetActive(true);
         Start(cloudInfos.back(), Random::Range(0.f, Length()));

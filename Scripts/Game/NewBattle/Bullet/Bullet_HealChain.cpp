@@ -1,4 +1,4 @@
-#include "Engine/Run/Random.h"
+#include "OrbFramework/Util/RandomUtil.h"
 #include "Scripts/Game/NewBattle/Bullet/Bullet_Tracking.h"
 #include "Scripts/Game/NewBattle/ReflectionPool.h"
 #include "Scripts/Game/NewBattle/System/BattleSystemBase.h"
@@ -29,7 +29,7 @@ private:
         for (HeroCombat* hero : battleSystem->CombatUnitMgr->Heroes())
             if (battleSystem->CombatUnitMgr->IsUnitOptional(hero->OnlyId) && !WasTarget(hero)) left.push_back(hero);
         if (left.empty()) return OnDead();
-        Target = left[static_cast<size_t>(Engine::Random::Range(0, static_cast<int>(left.size())))];
+        Target = OrbFramework::RandomUtil::OneOf(left);
     }
     bool WasTarget(const CombatUnitBase* unit) const {
         return std::ranges::find(triggeredTargets, unit) != triggeredTargets.end();

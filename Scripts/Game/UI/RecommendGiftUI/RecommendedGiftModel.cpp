@@ -1,12 +1,12 @@
 #include "Scripts/Game/UI/RecommendGiftUI/RecommendedGiftModel.h"
 
-#include "Engine/Run/Random.h"
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
+#include "OrbFramework/Util/RandomUtil.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/SDK/AdsModel.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
@@ -172,8 +172,7 @@ void RecommendedGiftModel::LoginShow() {
     for (const auto* type : AvailableRecommendGiftTypes()) {
         auto offers = GetRecommendedGifts(type->id);
         std::ranges::stable_sort(offers, {}, [](const Gift& gift) { return gift->TableData.priorty; });
-        if (type->loginShow == ByChance)
-            ShowGift(offers[static_cast<size_t>(Engine::Random::Range(0, static_cast<int>(offers.size())))]);
+        if (type->loginShow == ByChance) ShowGift(RandomUtil::OneOf(offers));
         if (type->loginShow == First) ShowGift(offers.front());
         if (type->loginShow == All) std::ranges::for_each(offers, &RecommendedGiftModel::ShowGift);
     }

@@ -14,6 +14,7 @@
 #include "OrbFramework/Util/Text.h"
 
 #include <algorithm>
+#include <boost/algorithm/string/predicate.hpp>
 
 using Engine::Fiber;
 using Engine::Files;
@@ -239,10 +240,8 @@ std::string ResUpdateMgr::Store(const UpdateFileInfo& file, const std::string& b
     }
     if (!Files::StaysInside(file.fileName)) return "its name leads out of the folder";
     if (std::cmp_not_equal(body.size(), file.fileSize)) return "its size isn't the listed one";
-    std::string listed = file.fileHash;
-    std::transform(listed.begin(), listed.end(), listed.begin(),
-                   [](char c) { return c >= 'A' && c <= 'Z' ? c + 32 : c; });
-    if (HashUtil::ComputeMD5WithString(body) != listed) return "its MD5 isn't the listed one";
+    if (!boost::algorithm::iequals(HashUtil::ComputeMD5WithString(body), file.fileHash))
+        return "its MD5 isn't the listed one";
     std::filesystem::path path = LocalFolder() / file.fileName;
     try {
         Files::EnsureFolder(path.parent_path());

@@ -52,7 +52,7 @@ BOOST_DESCRIBE_ENUM(SDEnum, sfx_bgm_battle, sfx_bgm_main, sfx_bgm_login, sfx_ui_
                     sfx_skill_melee_attack_2, sfx_skill_arrow, sfx_skill_arrow_hit, sfx_skill_monster_attack,
                     sfx_battle_move, sfx_battle_die_1, sfx_battle_die_2, sfx_skill_add_buff, sfx_skill_cmzj,
                     sfx_skill_explosion, sfx_skill_hyfb, sfx_skill_hz, sfx_skill_lycj, sfx_skill_nj, sfx_skill_shxw,
-                    sfx_skill_sl, sfx_skill_slj, sfx_skill_tyhz, sfx_skill_zyzf, sfx_skill_sizzle, sfx_skill_beam, sfx_skill_cracker,
-                    sfx_skill_petal, sfx_skill_omen)
+                    sfx_skill_sl, sfx_skill_slj, sfx_skill_tyhz, sfx_skill_zyzf, sfx_skill_sizzle, sfx_skill_beam,
+                    sfx_skill_cracker, sfx_skill_petal, sfx_skill_omen)
 
 }

@@ -32,7 +32,10 @@ UIAnimation& UIAnimation::PlayAnimation(UIAnimationEnum state, UIAnimationDirEnu
                                         bool withMask) {
     SetHasMask(withMask);
     if (mask) mask->Owner().SetActive(false);
-    if (time == 0) return Hide(), *this;
+    if (time == 0) {
+        Hide();
+        return *this;
+    }
     animationTime = time;
     if (direction != UIAnimationDirEnum::Center) GetTransform().SetLocalScale({1, 1, 1});
     derType = direction;
@@ -44,7 +47,9 @@ UIAnimation& UIAnimation::PlayAnimation(UIAnimationEnum state, UIAnimationDirEnu
     delayTime = shortestDelay;
     timer = 0;
     KillTweens();
-    Event_Start.Clear(), Event_Over.Clear(), Event_Update.Clear();
+    Event_Start.Clear();
+    Event_Over.Clear();
+    Event_Update.Clear();
     if (!IsAppearing()) {
         hasMask = false;
         return *this;
@@ -79,21 +84,24 @@ UIAnimation& UIAnimation::SetDelay(float seconds) {
     return *this;
 }
 
+// In the place of all that listened before.
+static void SetOnly(auto& event, auto callback) {
+    event.Clear();
+    event.Add(std::move(callback));
+}
+
 UIAnimation& UIAnimation::OnStart(std::function<void()> callback) {
-    Event_Start.Clear();
-    Event_Start.Add(std::move(callback));
+    SetOnly(Event_Start, std::move(callback));
     return *this;
 }
 
 UIAnimation& UIAnimation::OnComplete(std::function<void()> callback) {
-    Event_Over.Clear();
-    Event_Over.Add(std::move(callback));
+    SetOnly(Event_Over, std::move(callback));
     return *this;
 }
 
 UIAnimation& UIAnimation::OnUpdate(std::function<void(float)> callback) {
-    Event_Update.Clear();
-    Event_Update.Add(std::move(callback));
+    SetOnly(Event_Update, std::move(callback));
     return *this;
 }
 
@@ -113,7 +121,8 @@ UIAnimation& UIAnimation::SetAnimationAttribute(ChangeEnum kind, float start, fl
 
 UIAnimation& UIAnimation::SetIntervalValue(ChangeEnum kind, float start, float end) {
     Change& change = Of(kind);
-    change.startValue = start, change.overValue = end;
+    change.startValue = start;
+    change.overValue = end;
     change.isOn = change.isPending = true;
     return *this;
 }
@@ -161,8 +170,7 @@ UIAnimation& UIAnimation::SetMaskColor(Color color) {
 
 UIAnimation& UIAnimation::SetMaskClickCallBack(std::function<void()> callback) {
     SetHasMask(true);
-    Event_MaskDown.Clear();
-    Event_MaskDown.Add(std::move(callback));
+    SetOnly(Event_MaskDown, std::move(callback));
     return *this;
 }
 

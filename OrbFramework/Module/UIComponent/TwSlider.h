@@ -11,7 +11,7 @@ class Image;
 
 namespace OrbFramework {
 
-// Each: a move lasts as long as its way is; Once: all moves last the same.
+// All: the time is that of a whole bar, so that long moves take longer; Once: it is that of each move.
 enum class TimeType { AllAnimationTime = 0, OnceAnimationTime = 1 };
 BOOST_DESCRIBE_ENUM(TimeType, AllAnimationTime, OnceAnimationTime)
 

@@ -44,8 +44,6 @@ SceneObject& UIMgr::UIRoot() {
 
 Camera* UIMgr::UICamera() { return uiCamera.Get(); }
 
-void UIMgr::SetUICamera(Camera* camera) { uiCamera = camera; }
-
 // ---- which views there are ----
 
 UIMgr::ViewList& UIMgr::Shown() {

@@ -133,15 +133,15 @@ void SocketBase::CloseSliently() {
 // ---- sending ----
 
 void SocketBase::Send(std::string_view data) {
-    if (std::scoped_lock guard(lock); !socket) {
-        return;
-    } else if (!data.empty()) {
-        sendBuffer += data;
-        if (!std::exchange(isSending, true))
-            asio::post(worker->context, [this, connection = socket] { SendNextQueued(connection); });
-        return;
+    std::unique_lock guard(lock);
+    if (!socket) return;
+    if (data.empty()) {
+        guard.unlock();  // who hears of it may ask this socket something
+        return OnErrorReceived("Send", data.data() ? "data cannot be empty" : "data cannot be null");
     }
-    OnErrorReceived("Send", data.data() ? "data cannot be empty" : "data cannot be null");
+    sendBuffer += data;
+    if (!std::exchange(isSending, true))
+        asio::post(worker->context, [this, connection = socket] { SendNextQueued(connection); });
 }
 
 // All that waits goes out in one piece; what comes meanwhile is the next one.

@@ -25,12 +25,14 @@ protected:
 };
 
 TEST_F(PackageTest, RequestsAreBigEndian) {
-    auto hex = [](const std::string& bytes) { return boost::algorithm::hex(bytes); };
-    EXPECT_EQ(hex(encoder.Encode(PackageHeader::GetMsgHeader(4099, 1), "")), "000000134D57000010030000000001"
-                                                                             "00000000");
-    EXPECT_EQ(hex(encoder.Encode(PackageHeader::GetMsgHeader(4099, 3), "ab", false)),
-              "000000154D570000100300000000030000000061"
-              "62");
+    // Length, "MW", command, encryption, number, code, body.
+    auto expect = [](const std::string& packet, std::string hex) {
+        std::erase(hex, ' ');
+        EXPECT_EQ(boost::algorithm::hex(packet), hex);
+    };
+    expect(encoder.Encode(PackageHeader::GetMsgHeader(4099, 1), ""), "00000013 4D57 00001003 00 00000001 00000000");
+    expect(encoder.Encode(PackageHeader::GetMsgHeader(4099, 3), "ab", false),
+           "00000015 4D57 00001003 00 00000003 00000000 6162");
     EXPECT_NE(encoder.Encode(PackageHeader::GetMsgHeader(4099, 3), "ab").substr(19), "ab");
 }
 

@@ -9,10 +9,9 @@ class RandomUtilTest : public EngineTest {};
 TEST(SimpleRandom, RepeatsItsSequence) {
     SimpleRandom random(0);
     EXPECT_EQ(random.Next(), 1013904223u);
-    uint32_t second = random.Next();
-    EXPECT_EQ(second, static_cast<uint32_t>(1664525ull * 1013904223 + 1013904223));
+    EXPECT_EQ(random.Next(), 1196435762u);
     EXPECT_EQ(random.Next(5, 5), 5);
-    EXPECT_EQ(random.Previous, second);
+    EXPECT_EQ(random.Previous, 1196435762u) << "nothing was drawn";
     for (int i = 0; i < 1000; i++) {
         int drawn = random.Next(0, 9);
         EXPECT_TRUE(drawn >= 0 && drawn <= 9);

@@ -4,7 +4,8 @@
 
 namespace OrbFramework {
 
-// Gives the button beside it its click sound, and half a second of rest after each click.
+// Gives the button beside it its click sound, and half a second of rest after each click. The end of a rest and each
+// show switch the button on, whoever has switched it off: to keep it off, use a CanvasGroup.
 class ButtonSound : public Engine::Component {
 public:
     void OnCreated() override;

@@ -1,13 +1,13 @@
 #include "OrbFramework/Util/PlayerProfile.h"
 
 #include "Engine/Device/Preferences.h"
-#include "OrbFramework/Module/NetMgr/WebRequestUtil.h"
 #include "OrbFramework/Module/TableMgr/JsonHelper.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/DesCipher.h"
 #include "OrbFramework/Util/EnumText.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "OrbFramework/Util/ParseText.h"
+#include "OrbFramework/Util/WithoutSecrets.h"
 
 using Engine::Preferences;
 
@@ -102,7 +102,7 @@ PlayerAccountData PlayerProfile::LoadAccountData() {
         Debug::LogE("获取的账号数据在反序列化时出现异常：" + problem);
         return {};
     }
-    Debug::LogI([&] { return "从偏好中获取账号数据为：" + WebRequestUtil::WithoutSecrets(text); });
+    Debug::LogI([&] { return "从偏好中获取账号数据为：" + WithoutSecrets(text); });
     return *account;
 }
 

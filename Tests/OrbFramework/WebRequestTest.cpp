@@ -1,4 +1,5 @@
 #include "OrbFramework/Module/NetMgr/WebRequestUtil.h"
+#include "OrbFramework/Util/WithoutSecrets.h"
 #include "Support/LoopbackServer.h"
 #include "Support/NetworkTest.h"
 
@@ -87,8 +88,8 @@ TEST(WebRequestLog, HidesSecretsInEveryForm) {
         {R"({"token":"hidden)", "(16 bytes)"},
         {R"({"price": 0.99})", R"({"price": 0.99})"},
         {"", ""}};
-    for (const auto& [text, shown] : texts) EXPECT_EQ(WebRequestUtil::WithoutSecrets(text), shown);
-    EXPECT_EQ(WebRequestUtil::AddressWithoutSecrets("http://host/x?Token=hidden&a=1&receipt=hidden&b"),
+    for (const auto& [text, shown] : texts) EXPECT_EQ(WithoutSecrets(text), shown);
+    EXPECT_EQ(AddressWithoutSecrets("http://host/x?Token=hidden&a=1&receipt=hidden&b"),
               "http://host/x?Token=***&a=1&receipt=***&b");
 }
 

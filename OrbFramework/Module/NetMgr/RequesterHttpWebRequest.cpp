@@ -2,6 +2,7 @@
 
 #include "OrbFramework/Module/NetMgr/WebRequestUtil.h"
 #include "OrbFramework/Module/ThreadMgr/ThreadUtil.h"
+#include "OrbFramework/Util/WithoutSecrets.h"
 
 namespace OrbFramework {
 
@@ -25,8 +26,7 @@ static ResponseData DataOf(const Engine::HttpResponse& response) {
         return {.text = text};
     }
     logger.I([&] {
-        return Format("收到回复: {0} 参数: {1}", WebRequestUtil::AddressWithoutSecrets(response.url),
-                      WebRequestUtil::WithoutSecrets(response.body));
+        return Format("收到回复: {0} 参数: {1}", AddressWithoutSecrets(response.url), WithoutSecrets(response.body));
     });
     return {.succeed = true, .text = response.body};
 }

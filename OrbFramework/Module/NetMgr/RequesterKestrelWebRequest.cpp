@@ -2,6 +2,7 @@
 
 #include "OrbFramework/Module/NetMgr/WebRequestUtil.h"
 #include "OrbFramework/Module/ThreadMgr/FiberUtil.h"
+#include "OrbFramework/Util/WithoutSecrets.h"
 
 namespace OrbFramework {
 
@@ -14,8 +15,8 @@ static ResponseData DataOf(const Engine::HttpResponse& response) {
     else
         data.text = Format("请求发送成功，但返回失败！Result: {0} Error: {1}", response.result, response.error);
     WebRequestUtil::logger.I([&] {
-        return "收到回复: " + WebRequestUtil::AddressWithoutSecrets(response.url) +
-               " 参数: " + (data.succeed ? WebRequestUtil::WithoutSecrets(data.text) : data.text);
+        return "收到回复: " + AddressWithoutSecrets(response.url) +
+               " 参数: " + (data.succeed ? WithoutSecrets(data.text) : data.text);
     });
     return data;
 }

@@ -42,11 +42,6 @@ public:
 
     // ---- for the back ends ----
     static void Deliver(const RequestCallback& callback, const ResponseData& data);
-    // A JSON text as the log may show it. Of another text nobody knows what it holds: only its length.
-    static std::string WithoutSecrets(const std::string& text);
-    // The same for words, which may be JSON.
-    static std::string WordsWithoutSecrets(std::string_view words);
-    static std::string AddressWithoutSecrets(std::string_view url);
     static inline const Debug logger{"WebRequestUtil"};
 
 private:

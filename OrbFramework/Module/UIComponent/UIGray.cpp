@@ -2,7 +2,6 @@
 
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Label.h"
-#include "OrbFramework/Util/GameTools.h"
 
 using namespace Engine;
 
@@ -27,9 +26,8 @@ void UIGray::SetGray(bool isGray, bool isRemoveText) {
 }
 
 void UIGray::FindGraphics(bool isRemoveText) {
-    std::vector<Graphic*> texts, graphics = Owner().GetAllInChildren<Graphic>(true);
-    if (isRemoveText) GameTools::FindChildComponent<Graphic, Label>(Owner(), true, texts, graphics);
-    for (Graphic* graphic : graphics) looks.push_back({graphic, {}, nullptr});
+    for (Graphic* graphic : Owner().GetAllInChildren<Graphic>(true))
+        if (!isRemoveText || !dynamic_cast<Label*>(graphic)) looks.push_back({graphic, {}, nullptr});
 }
 
 }

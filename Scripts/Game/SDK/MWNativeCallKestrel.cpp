@@ -2,12 +2,12 @@
 
 #include "Engine/Core/Log.h"
 #include "Engine/Scene/Register.h"
-#include "OrbFramework/Module/NetMgr/WebRequestUtil.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "OrbFramework/Util/ParseText.h"
 #include "OrbFramework/Util/Text.h"
+#include "OrbFramework/Util/WithoutSecrets.h"
 #include "Protocol/LogText.h"
 #include "Scripts/Game/SDK/AdsModel.h"
 #include "Scripts/Game/SDK/NativeMessage.h"
@@ -27,7 +27,7 @@ REGISTER_COMPONENT(MWNativeCallKestrel)
 static void Ignore(const std::string&) {}
 
 // As the log may show it.
-static std::string Shown(const std::string& text) { return WebRequestUtil::WordsWithoutSecrets(text); }
+static std::string Shown(const std::string& text) { return WordsWithoutSecrets(text); }
 
 // ---- accounts ----
 

@@ -37,7 +37,7 @@ protected:
     }
     ~GameNetMgrTest() override { GameNetMgr::GameNetwork = nullptr; }
 
-    void Connect() const { GameNetMgr::GameNetwork->StartConnect("127.0.0.1", port); }
+    void Connect() const { GameNetMgr::GameNetwork->StartConnect(host, port); }
     static bool IsConnected() { return GameNetMgr::GameNetwork->client->State() == SocketState::Connected; }
     // Notes "name:reply" or "name!code" when the reply comes.
     ServerCallback Keep(const std::string& name) {
@@ -50,6 +50,7 @@ protected:
         return GameServer::Packet(request.cmd + 1, request.flow, 0, ToText(request.flow));
     };
     GameServer server{[this](const GameServer::Request& request) { return answer(request); }};
+    std::string host = "127.0.0.1";
     int port = server.port;
     std::string events;
     int reconnects = 0;
@@ -206,6 +207,9 @@ TEST_F(GameNetMgrTest, RefusedConnectionsAreTriedAgainEverLater) {
     EXPECT_LE(reconnects, 9);
 
     port = server.port;
+    host = "no such name";  // as for a phone without a network
+    Run(40, .25f);
+    host = "127.0.0.1";
     Run(40, .25f);
     EXPECT_TRUE(IsConnected());
     GameNetMgr::GameNetwork->CloseConnect(DisconnectionType::GameServerDisconnected);

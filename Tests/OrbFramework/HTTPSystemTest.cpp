@@ -97,6 +97,7 @@ TEST_F(HTTPSystemTest, TellsTheOutcome) {
              Case{login, refused, "toast:no (False)"},
              Case{login, R"({"Code":200,"Data":{"UserId":4294967297}})", "(False)"},
              Case{login, R"({"Code":200})", "(False)"},
+             Case{login, R"({"Code":200,"Data":{}})", "(False)"},
              Case{login, "", "(False)", true},
              Case{version, R"({"Code":200})", "(True)"},
              Case{version, refused, "(False)toast:no "},

@@ -9,6 +9,8 @@
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/PlayerData/TalentModel.h"
+#include "Scripts/Game/UI/DailyCountOfForgingGetUI/DailyCountOfForgingGetModel.h"
+#include "Scripts/Game/UI/PassUI/PassModel.h"
 #include "Scripts/Game/Util/TriggerSystemUtil.h"
 #include "Scripts/Support/BattleStage.h"
 #include "Scripts/Support/NewPlayer.h"
@@ -50,6 +52,8 @@ TEST_F(CountersTest, EachCountsWhatItIsNamedAfter) {
         HeroModel::HeroData shown = HeroModel::heroDatas()[0];
         HeroModel::UpdateHeroLevel(shown, 5);
     };
+    Set(gameNetworkData::Meat, 1000);
+    auto piecesFor = [](int hero) { return [hero] { HeroModel::UpdateHeroPieces(hero, 2); }; };
     const Case cases[] = {
         {"EmptySeat", {}, [] { HeroModel::ModifyCurrentMaxHeroSeatCount(2); }, HeroModel::GetEmptySeatCount() + 2},
         {"Match", {}, cascades(2), 1 + 2 + 1},
@@ -65,6 +69,17 @@ TEST_F(CountersTest, EachCountsWhatItIsNamedAfter) {
         {"Lottery", {}, [] { HeroLotteryModel::StartLottery(); }, 1},
         {"FirstGiftViewed", {}, [] { UIMgr::ShowUI("PurchaseGiftUI"); }, 1},
         {"FirstGiftViewed", {}, [] { UIMgr::ShowUI("FirstGiftUI"); }, 0},
+        {"UpgradableSeatedHero", {}, piecesFor(5001), 1},
+        {"UpgradableSeatedHero", {}, piecesFor(5013), 1},  // who isn't on the wall
+        {"WaitingRoom", {}, [] { TalentModel::UnlockRoom(2); }, 2},
+        {"WaitingRoom", {}, [] { TalentModel::ChangleIdleToTraining(2, 5001); }, 1},
+        {"WaitingRoom", {8}, [] { TalentModel::ChangleTrainingToIdle(2); }, 0},
+        {"ChapterFreeGift", {}, [] { DailyCountOfForgingGetModel::Buy(BuyType::Free); }, 0},
+        {"PassAvailable",
+         {},
+         [] { Set(gameNetworkData::FatigueValue, 1000), Set(gameNetworkData::FatigueValue, 930); },
+         1},
+        {"PassAvailable", {}, &PassModel::Claim, 0},
         {"UpgradeGene", {}, [] { TalentModel::UpGradeTalent(1, TalentModel::Normal); }, 1},
         {"PassLevel", {}, [] { Set(chapterId, 0), Set(chapterId, 1), Set(chapterId, 2), Set(chapterId, 3); }, 2},
         {"PassLevel", {2}, [] { Set(chapterId, 2), Set(chapterId, 3), Set(chapterId, 4); }, 1},

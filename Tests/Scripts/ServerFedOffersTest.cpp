@@ -8,9 +8,11 @@
 #include "Scripts/Game/UI/CumulativeRechargeLotteryUI/CumulativeRechargeLotteryModel.h"
 #include "Scripts/Game/UI/ForgeActivityUI/ForgeActivityModel.h"
 #include "Scripts/Game/UI/HuntListUI/HuntListModel.h"
+#include "Scripts/Game/UI/SettingNewUI/SettingNewModel.h"
 #include "Scripts/Support/ServerTest.h"
 
 #include <cmd.pb.h>
+#include <error.pb.h>
 #include <gameNetwork.pb.h>
 
 using namespace Game;
@@ -30,6 +32,15 @@ TEST_F(ServerFedOffersTest, ActivitiesTellWhenTheyEnd) {
     AwaitEvent(ActivityNewModel::Event_RequestActivityOpenInfoSucceed);
     EXPECT_EQ(HeroPackModel::GetActivityEndTime(7), 1234);
     EXPECT_FALSE(HeroPackModel::GetActivityEndTime(8));
+    EXPECT_EQ(CountLogged("\"activityId\":\"7\""), 1) << "the log tells what the server said";
+}
+
+TEST_F(ServerFedOffersTest, AWrongGiftCodeCostsNothing) {
+    Answer(cmd::SendExchangeCode, gameNetwork::SendExchangeCode(), error::StatusRedemptionCodeUsed);
+    SettingNewModel::SendExchangeCode("LANTERN");
+    Await([this] { return toast == L10Mgr::GetText(129008004); });
+    Run(.1);
+    EXPECT_EQ(GameNetMgr::GameNetwork->client->State(), SocketState::Connected);
 }
 
 TEST_F(ServerFedOffersTest, TheHomeScreenShowsTheWayToEventsWhileTheyRun) {

@@ -77,7 +77,16 @@ TEST_F(TaskNewUITest, ShowsWhatTheServerSendsAndClaimsIt) {
     EXPECT_EQ(Rows("dayTaskScrollViewContent"), "get ");
 }
 
-TEST_F(TaskNewUITest, AFailureLeavesThePlayerFree) {
+TEST_F(TaskNewUITest, ALostConnectionLeavesThePlayerFree) {
+    TaskNewModel::RequestGetScoreAward(1, TaskNewType::DayTask);
+    ASSERT_TRUE(UIMgr::IsOpen("WaitingForUI"));
+    GameNetMgr::GameNetwork->CloseConnect(DisconnectionType::NetworkConnectionChanged);
+    Await([] { return !UIMgr::IsOpen("WaitingForUI"); });
+    TaskNewModel::RequestGetScoreAward(1, TaskNewType::DayTask);
+    EXPECT_FALSE(UIMgr::IsOpen("WaitingForUI")) << "no answer will come";
+}
+
+TEST_F(TaskNewUITest, ARefusalLeavesThePlayerFree) {
     Answer(cmd::FinishCommonTask, gameNetwork::FinishCommonTaskResponse(), error::StatusFailed);
     TaskNewModel::RequestFinishCommonTask(7);
     ASSERT_TRUE(UIMgr::IsOpen("WaitingForUI"));

@@ -2,13 +2,12 @@
 
 from balance import PLAYER_LEVELS, SUPPER_ENERGY, WORTH, nice, pack, packs, worth
 from heroes import SPECIAL_HERO
+from names import BUNS, COINS, ENERGY, GEMS, GOLDEN, MONTH_CARD_DAYS, PARCELS, POINTS, SLIPS, STONES, TOKENS
 from rows import TextBlock, add
 
 text = TextBlock(300700000)
 
 DIAMOND, MONTH_CARD, HERO_PACK, PASS, TOP_UP, FIRST_GIFT, RECOMMENDED, LEVEL_PASS = 1, 3, 5, 6, 7, 9, 10, 11
-GEMS, COINS, PARCELS, BUNS, STONES, SLIPS, GOLDEN, TOKENS, ENERGY, POINTS = 103, 101, 100, 104, 106, 107, 108, 110, 111, 119
-MONTH_CARD_DAYS = 204
 COIN_MARKUP = 1.6  # the market takes coins, but gems buy more
 
 # What a yuan buys, in gems' worth of goods: the more patience an offer asks for, the more it gives.
@@ -138,8 +137,8 @@ def build_shops():
         5: [((STONES, 30), COINS, 0), ((STONES, 100), GEMS, 3)],
         6: [((SLIPS, 8), COINS, 0), ((SLIPS, 30), GEMS, 3)],
         7: [((SPECIAL_HERO + 2, 20), COINS, 0), ((SPECIAL_HERO + 3, 15), COINS, 0)],
-        8: [((SPECIAL_HERO + 3, 40), GEMS, 0), ((SPECIAL_HERO + 4, 16), GEMS, 2)],
-        9: [((GOLDEN, 2), GEMS, 0), ((SPECIAL_HERO + 5, 6), GEMS, 2)],
+        8: [((SPECIAL_HERO + 3, 40), GEMS, 0), ((SPECIAL_HERO + 4, 16), GEMS, 2), ((SPECIAL_HERO + 4, 10), COINS, 0)],
+        9: [((GOLDEN, 2), GEMS, 0), ((SPECIAL_HERO + 5, 6), GEMS, 2), ((SPECIAL_HERO + 5, 4), COINS, 0)],
     }
     for shelf, goods in shelves.items():
         for place, (article, currency, off) in enumerate(goods, 1):

@@ -59,7 +59,7 @@ void HTTPSystem::RoleUserLogin(int64_t userId, Answer callback) {
             return Call(callback, false);
         }
         // The account keeps 32 bits of it.
-        if (!reply->Data || !std::in_range<int32_t>(reply->Data->UserId)) {
+        if (!reply->Data || reply->Data->UserId < 1 || !std::in_range<int32_t>(reply->Data->UserId)) {
             Debug::LogE("the login's answer has no valid user id");
             return Call(callback, false);
         }

@@ -19,8 +19,9 @@ NetworkTransproter::NetworkTransproter(std::string name)
 
 void NetworkTransproter::StartConnect(const std::string& host, int port) {
     auto addresses = SocketClient::AddressesOf(host);
-    if (addresses.empty()) return Debug::LogError("域名" + host + "解析出错");
-    client->Connect(addresses.front(), static_cast<uint16_t>(port));
+    if (!addresses.empty()) return client->Connect(addresses.front(), static_cast<uint16_t>(port));
+    Debug::LogError("域名" + host + "解析出错");
+    ClientDisconnectedHandler("Unknown Host");  // as any failure: a phone without a network knows no names
 }
 
 void NetworkTransproter::CloseContent(const std::string& reason) {

@@ -80,6 +80,7 @@ void LaunchMgr::RequestFlow() {
 void LaunchMgr::SendCacheMessage() {
     SetProgress(LaunchProgress::SendLocallyMessage);
     LogStep(".发送本地缓存数据");
+    GameNetMgr::SendAllCachedMessage();
 }
 
 // What another device has left behind is of no use here.

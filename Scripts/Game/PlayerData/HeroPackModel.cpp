@@ -27,6 +27,14 @@ void HeroPackModel::Initialize() {
     });
 }
 
+// What it was may have been another player's.
+void HeroPackModel::InitializeGameData() {
+    drawFundDataList.clear();
+    isBuyPack = false;
+    recruitCount = 0;
+    endTime = 0;
+}
+
 // ---- the state ----
 
 // Several packs share the ids of their entries.

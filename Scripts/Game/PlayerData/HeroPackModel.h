@@ -29,6 +29,7 @@ public:
     static constexpr int PURCHASEID = 1001, ACTIVITYID = 7;
 
     void Initialize() override;
+    void InitializeGameData() override;
 
     static inline std::vector<DrawFundData> drawFundDataList;
     static inline Engine::Event<> Event_DrawFundDataChanged;

@@ -51,6 +51,9 @@ public:
     // There is one, and the player can pay it.
     static bool IsTalentUnlockable(bool isNormal);
 
+    // Rooms that a hero could use, and those whose pieces lie ready.
+    static int WaitingRoomCount();
+    static inline Engine::Event<> Event_RoomStatusChanged;
     // The caller has checked and paid the price.
     static void UnlockRoom(int room);
     static void ChangleIdleToTraining(int room, int heroId);

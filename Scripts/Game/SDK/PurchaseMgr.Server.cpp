@@ -48,8 +48,10 @@ void PurchaseMgr::FreePurchase(recharge::RechargeItemType purchaseType, int valu
     request.set_device(Engine::Device::Model());
     request.set_system(Engine::Device::SystemName());
     request.set_level(PlayerModel::Level());
+    isPayBegin = true;
     GameNetMgr::Send(cmd::ClientDebug, &request, OnReply<recharge::VerificationResponse>([](const auto& reply) {
                          constexpr uint32_t extraWorker = 701;
+                         isPayBegin = false;
                          ComUtil::HideLinkServerUI();
                          if (!CanGrant()) return;
                          if (reply.order().identifier() == extraWorker) {
@@ -64,17 +66,23 @@ void PurchaseMgr::FreePurchase(recharge::RechargeItemType purchaseType, int valu
                             tableId ? "编辑器订单" : "免费订单", Protocol::CodeName(purchaseType), value, tableId));
 }
 
+static std::string ReasonOf(int32_t code) {
+    switch (code) {
+    case error::StatusFailed: return "Failed";
+    case error::StatusTimeError: return "TimeError";
+    case error::StatusPurchaseCountLimit: return "充值数量已达上限";
+    default: return Protocol::CodeName(static_cast<error::ErrorStatus>(code));
+    }
+}
+
 void PurchaseMgr::CreateOrderCallBack(InteractiveData& reply) {
     isPayBegin = false;
     if (TakeOutcome(reply)) {
-        auto id = ParseNumber<int64_t>(Protocol::Decode<recharge::CreateOrderResponse>(reply.responseBytes).orderid());
+        auto id = ParseNumber<int64_t>(ReadReply<recharge::CreateOrderResponse>(reply).orderid());
         if (id) return PayOrder({*id, currentItem.type, currentItem.value, currentItem.product});
     }
-    bool isLimit = reply.responseCode == error::StatusPurchaseCountLimit;
-    if (isLimit) GameLink::ShowToast(224000055);
-    purchaseDebug.I("创建订单失败：" + (isLimit
-                                            ? std::string("充值数量已达上限")
-                                            : Protocol::CodeName(static_cast<error::ErrorStatus>(reply.responseCode))));
+    if (reply.responseCode == error::StatusPurchaseCountLimit) GameLink::ShowToast(224000055);
+    purchaseDebug.I("创建订单失败：" + ReasonOf(reply.responseCode));
     EndPurchase();
 }
 
@@ -105,7 +113,7 @@ void PurchaseMgr::VerifyOrderCallBack(InteractiveData& reply) {
         return GameLink::ShowToast(224000056);
     }
     purchaseDebug.I("凭据验证成功");
-    DeliverVerified(Protocol::Decode<recharge::VerificationResponse>(reply.responseBytes));
+    DeliverVerified(ReadReply<recharge::VerificationResponse>(reply));
     PurchaseGetData();
 }
 
@@ -130,7 +138,7 @@ void PurchaseMgr::DeliverVerified(const recharge::VerificationResponse& verified
 
 void PurchaseMgr::RestoreOrderCallBack(InteractiveData& reply) {
     if (!TakeOutcome(reply)) return TakeOrderStatus({});
-    auto answer = Protocol::Decode<recharge::RestoreOrderResponse>(reply.responseBytes);
+    const auto& answer = ReadReply<recharge::RestoreOrderResponse>(reply);
     std::string order = Protocol::LogText(answer.order());
     if (answer.useridnotsame()) {
         purchaseDebug.I("当前订单所属的userId 与 当前的userId 不一致：OrderId:" + order);

@@ -17,12 +17,15 @@
 #include "OrbFramework/Util/GameLink.h"
 #include "OrbFramework/Util/ParseText.h"
 #include "OrbFramework/Util/Text.h"
+#include "Scripts/CommonComponent/AnimMgr/RewardTargets.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/Manage/ThirdPartyAvatarMgr.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/CommonUI/PopupWindowUI_TwoButtonAndIconTip.h"
 
+#include <algorithm>
 #include <cmath>
 #include <gameNetworkData.pb.h>
 #include <stdexcept>
@@ -184,6 +187,10 @@ void ComUtil::ShakeObject(SceneObject& object) {
     sequence.Append(scale(.88f, .05f)).Append(scale(1.15f, .03f)).Append(scale(1, .05f));
 }
 
+void ComUtil::ShakeBag() {
+    if (SceneObject* bag = RewardTargets::Find(gameNetworkData::Meat)) ShakeObject(*bag);
+}
+
 void ComUtil::ChangeParticleSystem(SceneObject& object, Text layerName, int order) {
     for (auto* particles : object.GetAllInChildren<Engine::ParticleSystem>()) particles->SetSorting(layerName, order);
 }
@@ -222,5 +229,13 @@ bool ComUtil::JudgeClickTheSpecifiedPosition(const Engine::Transform& rectangle)
     Vector3 pointer = camera->ScreenToWorld(Engine::Input::Pointer().position);
     return rectangle.GetRect().Contains(rectangle.ToLocal({pointer.x, pointer.y}));
 }
+
+bool ComUtil::JudgeClickTheSpecifiedPosition(std::span<const Engine::Transform* const> rectangles) {
+    return std::ranges::any_of(rectangles, [](const auto* each) { return JudgeClickTheSpecifiedPosition(*each); });
+}
+
+bool ComUtil::CanSendToServerForBaseCamp() { return GameMgr::CurrentState() == GameState::MergeScene; }
+
+bool ComUtil::CanSendToServerForDefensive() { return GameMgr::CurrentState() == GameState::AdventureScene; }
 
 }

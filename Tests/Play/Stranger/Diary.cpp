@@ -70,14 +70,13 @@ void Diary::NoteStand(std::string_view moment) {
     using namespace gameNetworkData;
     int quality = 0, heroLevels = 0;
     for (const auto& [slot, piece] : EquipModel::EquipData().equips()) quality += piece.quality();
-    auto heroes = HeroModel::GetAllOwnedHeros();
-    for (const HeroData* hero : heroes) heroLevels += hero->lv();
+    for (const auto& [id, hero] : HeroModel::HeroTeamDatas) heroLevels += HeroModel::GetHeroDataById(id).lv();
     fmt::print("| {} | {} | {} | {} | {} | {} | {}x{:.1f} | {}x{:.1f} |", moment, PlayerModel::Level(),
                ChapterModel::CurrentChapterId(), TowerModel::CurrentTower,
                PlayerModel::GetPlayerAttribute(playerBattleScore), EquipModel::EquipData().equipoutputlevel(),
                EquipModel::EquipData().equips_size(),
-               quality / std::max(1., 1. * EquipModel::EquipData().equips_size()), heroes.size(),
-               heroLevels / std::max(1., 1. * heroes.size()));
+               quality / std::max(1., 1. * EquipModel::EquipData().equips_size()), HeroModel::GetAllOwnedHeros().size(),
+               heroLevels / std::max(1., 1. * HeroModel::HeroTeamDatas.Size()));
     for (int stock : {Box, Copper, Banknote, Meat, Stone, TalentStone, RecruitTicket, FatigueValue})
         fmt::print(" {} |", PlayerModel::GetPlayerAttribute(stock));
     fmt::print("\n");

@@ -6,10 +6,12 @@
 #include "Engine/Input/ScreenPoint.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
+#include "Engine/Widgets/Label.h"
 #include "Engine/Widgets/ScrollRect.h"
 #include "Engine/Widgets/Toggle.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/CommonComponent/DragAnimation.h"
+#include "Scripts/Game/Util/ComUtil.h"
 
 #include <fmt/format.h>
 
@@ -42,6 +44,13 @@ bool Shows(const SceneObject& object, std::string_view sprite) {
     return image && image->GetSprite() && image->GetSprite()->Name().ends_with(sprite);
 }
 
+bool HasRedPrice(const SceneObject& object) {
+    const auto labels = object.GetAllInChildren<Label>();
+    return std::ranges::any_of(labels, [](const Label* label) {
+        return label->GetColor() == ComUtil::InsufficientSuppliesColor || label->Text().starts_with("<color=#d36d6d>");
+    });
+}
+
 std::string WordsOn(const SceneObject& object) {
     return fmt::format("{}", fmt::join(ScreenContent::TextsOf(object), " "));
 }
@@ -69,14 +78,16 @@ void Sight::FindSpots() {
         if (!control || !IsOfUse(*control) || entry.visiblePart.width < 0 || entry.visiblePart.height < 0) continue;
         if (IsOnTop(*entry.object))
             spots.push_back({&entry, ScreenContent::WholePathOf(entry), WordsOn(*entry.object),
-                             Shows(*entry.object, "btn_lantern") || Shows(*entry.object, "btn_jade")});
+                             Shows(*entry.object, "btn_lantern") || Shows(*entry.object, "btn_jade"),
+                             HasRedPrice(*entry.object)});
     }
 }
 
-// A dot or an arrow that promises a gain belongs to the button that holds it.
+// A dot or an arrow that promises a gain belongs to the button that holds it. The gain behind a grey one is too dear.
 void Sight::FindDots() {
     for (const auto& entry : content.Entries()) {
         if (!Shows(*entry.object, "red_dot") && !Shows(*entry.object, "arrow_gain")) continue;
+        if (entry.object->Get<Image>()->GetMaterial()) continue;
         const auto* control = entry.object->GetInParents<Control>();
         for (Spot& spot : spots)
             if (control && &control->Owner() == spot.entry->object) spot.hasDot = true;
@@ -100,12 +111,13 @@ void Sight::FindHands() {
     }
 }
 
-std::optional<Rect> Sight::List() const {
+std::optional<Rect> Sight::ListThatGoes(Way way) const {
     for (const auto& entry : content.Entries()) {
         const auto* list = entry.object->Get<ScrollRect>();
         if (!list || !list->IsVertical() || !list->Content() || !IsOnTop(*entry.object)) continue;
         bool isLonger = list->Content()->transform.GetRect().height > list->Viewport().transform.GetRect().height + 20;
-        if (isLonger && list->NormalizedPosition().y > .01f) return entry.visiblePart;
+        const float above = list->NormalizedPosition().y;  // 1 at its top
+        if (isLonger && (way == Way::Down ? above > .01f : above < .99f)) return entry.visiblePart;
     }
     return {};
 }

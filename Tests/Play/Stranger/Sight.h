@@ -15,6 +15,7 @@ struct Spot {
     std::string key;       // its whole path: the same the next time
     std::string words;     // all texts on it
     bool isBright;         // it looks like what the screen is there for
+    bool isTooDear;        // its price is red
     bool hasDot = false;   // a red one, or an arrow up
     bool hasHand = false;  // one that points at it
     bool Calls() const { return hasDot || hasHand; }
@@ -33,8 +34,9 @@ public:
     const std::string& View() const { return view; }
     // All that stands on it, but for clocks.
     const std::string& Words() const { return words; }
-    // One that goes on below its lower edge.
-    std::optional<Engine::Rect> List() const;
+    // One that goes on below its lower edge, or above its upper one.
+    enum class Way { Down, Up };
+    std::optional<Engine::Rect> ListThatGoes(Way way) const;
     // A hand that shows a drag: where it is now.
     std::optional<Engine::Vector2> DraggingHand() const { return draggingHand; }
     // The script's word for where a tap reaches it; empty when something lies over it.

@@ -3,6 +3,7 @@
 #include "App/Play/ScriptPlayer.h"
 #include "Engine/Run/Clock.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/NewBattle/GameModelMgr.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
 
 #include <algorithm>
@@ -16,9 +17,10 @@ namespace {
 
 constexpr double afterTap = .7;  // seconds that it looks at what a tap has brought
 constexpr std::string_view home = "MainSceneUI";
-constexpr int patience = 40;        // taps on one screen
-constexpr int64_t homely = 25'000;  // milliseconds between two errands: most of the time the board plays
-constexpr int curiosity = 3;        // of these, on what nothing speaks for
+constexpr int patience = 40;  // taps on one screen
+// Milliseconds between two errands: most of the time the board plays. Who has come back knows where to go.
+constexpr int64_t homely = 25'000, atEase = 8'000;
+constexpr int curiosity = 3;  // of these, on what nothing speaks for
 
 constexpr int dotted = 80, bright = 40, unknown = 10;  // eagerness without a habit
 constexpr std::string_view waysOut[] = {"close", "Close", "back", "Back", "mask", "Mask", "cancel", "Cancel"};
@@ -33,6 +35,12 @@ bool IsTab(const Spot& spot) { return spot.key.find("/tabs/") != std::string::np
 bool IsAskedFor(const Spot& spot) { return spot.Calls() || spot.isBright; }
 
 bool CostsMoney(const Spot& spot) { return spot.words.find("¥") != std::string::npos; }
+
+// Its dot asks for a better chest, which it leads to once none waits.
+bool IsChestToOpen(const Spot& spot) { return spot.Name() == "BoxTipButton" && spot.words.starts_with('x'); }
+
+// The newest chapter, and the list of those before it.
+bool IsForFights(const Spot& spot) { return spot.Name() == "adventureButton" || spot.Name() == "levelSelectButton"; }
 
 // Where it may wait for what comes.
 bool IsWhereTimePasses(std::string_view view) {
@@ -68,7 +76,9 @@ void Stranger::Act() {
 
     if (sight.DraggingHand()) return Imitate();
     if ((mayWait || tapsOnScreen < patience) && TapBest(sight)) return;
-    if (!mayWait && scrolls < 3 && sight.List()) return ScrollDown(*sight.List());
+    const auto rest = sight.ListThatGoes(Sight::Way::Down);
+    if (!mayWait && scrolls < 3 && rest) return Scroll(*rest, Sight::Way::Down);
+    if (hasComeBack && sight.View() == home && Clock::UtcMilliseconds() > nextLook) return LookAround(sight);
     const bool isTalkedTo = sight.Has("maskButton");
     if (mayWait && !isTalkedTo) return Do("wait", {"1"});
     Leave(sight);
@@ -87,11 +97,13 @@ bool Stranger::TapBest(const Sight& sight) {
 
 int Stranger::Eagerness(const Sight& sight, const Spot& spot) const {
     if (CostsMoney(spot)) return 0;
-    if (spot.Name() == "adventureButton" && !IsWorthAFight()) return 0;
+    if (IsForFights(spot) && !IsRightFight(spot)) return 0;
     if (spot.hasHand) return 100;
+    if (hasComeBack && thrift.Forbids(spot)) return 0;
     if (IsWayOut(spot)) return 0;
     const bool isTooSoon = sight.View() == home && Clock::UtcMilliseconds() < nextErrand;
     if (spot.Name() == "breakBtn" && !IsWorse(sight)) return 0;
+    if (spot.Name() == "speedUpButton" && GameModelMgr::BattleTimeScale() != 1) return 0;
     if (spot.Name() == "strengthenBtn" && EquipModel::GetAbleToBeStrengthenedEquipment() == 0) return 0;
     const Habit* habit = Habit::For(spot);
     if (habit && habit->eagerness == Habit::never) return 0;
@@ -100,28 +112,34 @@ int Stranger::Eagerness(const Sight& sight, const Spot& spot) const {
     if (spot.hasDot) return std::max(called, habit ? habit->eagerness : 0);
     if (habit) return habit->eagerness;
     if (spot.isBright) return bright;
-    return curiousTaps < curiosity ? unknown : 0;
+    return !hasComeBack && curiousTaps < curiosity ? unknown : 0;
 }
 
-// The button of another page is another button.
+// The button of another page is another button, and so is one that says something else.
 std::string Stranger::MemoryOf(const Sight& sight, const Spot& spot) {
+    const Habit* habit = Habit::For(spot);
+    if (habit && !habit->words.empty()) return fmt::format("{} {}", spot.key, habit->words);
     bool isOfPage = sight.View() != home && IsAskedFor(spot) && !Habit::For(spot);
     return isOfPage ? fmt::format("{} {}", spot.key, std::hash<std::string>()(sight.Words())) : spot.key;
 }
 
-// After a defeat something has to grow first.
-bool Stranger::IsWorthAFight() const {
+// After a defeat something has to grow first. Until then it fights earlier chapters, for their rewards.
+bool Stranger::IsRightFight(const Spot& spot) const {
+    constexpr int price = 6;  // in energy
     const Standing now = Standing::Now();
-    return now.chapter != lastFight.chapter || now.power > lastFight.power * 1.06 || now.energy >= 55;
+    const bool isReady = now.chapter != lastFight.chapter || now.power > lastFight.power * 1.06;
+    return spot.Name() == "adventureButton" ? isReady : !isReady && now.chapter > 1 && now.energy >= price;
 }
 
 bool Stranger::Tap(const Sight& sight, const Spot& spot) {
     const std::string place = sight.PlaceOf(spot);
     if (place.empty()) return false;
     const Trial trial{MemoryOf(sight, spot), sight.View(), sight.Words(), Habit::For(spot), IsAskedFor(spot)};
-    if (trial.view == home && Eagerness(sight, spot) <= dotted) nextErrand = Clock::UtcMilliseconds() + homely;
-    if (spot.Calls() && trial.view == home) diary.NoteAnswer(spot.key);
+    if (trial.view == home && Eagerness(sight, spot) <= dotted)
+        nextErrand = Clock::UtcMilliseconds() + (hasComeBack ? atEase : homely);
+    if (spot.Calls() && trial.view == home && !IsChestToOpen(spot)) diary.NoteAnswer(spot.key);
     if (spot.Name() == "adventureButton") lastFight = Standing::Now();
+    thrift.NoteTap(spot);
     tapsOnScreen++;
     if (!trial.habit && !trial.wasAskedFor) curiousTaps++;
     Do("tap", {place});
@@ -142,12 +160,21 @@ void Stranger::Learn(const Trial& trial) {
 }
 
 // To see what else there is.
-void Stranger::ScrollDown(const Rect& list) {
+void Stranger::Scroll(const Rect& list, Sight::Way way) {
     scrolls++;
     int x = static_cast<int>(list.Center().x);
     auto at = [&](float share) { return fmt::format("{},{}", x, static_cast<int>(list.y + list.height * share)); };
-    Do("drag", {at(.2f), at(.9f), "0.4"});
+    const bool isDown = way == Sight::Way::Down;
+    Do("drag", {at(isDown ? .2f : .9f), at(isDown ? .9f : .2f), "0.4"});
     Do("wait", {fmt::format("{}", afterTap)});
+}
+
+// The buttons beside the wall are too many to be seen at once.
+void Stranger::LookAround(const Sight& sight) {
+    constexpr int64_t pause = 30'000;
+    nextLook = Clock::UtcMilliseconds() + pause;
+    for (Sight::Way way : {Sight::Way::Down, Sight::Way::Up})
+        if (auto list = sight.ListThatGoes(way)) return Scroll(*list, way);
 }
 
 void Stranger::Imitate() {

@@ -3,6 +3,7 @@
 #include "Play/Stranger/Diary.h"
 #include "Play/Stranger/Habit.h"
 #include "Play/Stranger/Sight.h"
+#include "Play/Stranger/Thrift.h"
 
 #include <map>
 #include <string>
@@ -15,7 +16,8 @@ class ScriptPlayer;
 // is to do, and goes on with what gains something. Pays nothing.
 class Stranger {
 public:
-    Stranger(ScriptPlayer& hand, Diary& diary) : hand(hand), diary(diary) {}
+    // Who has come back knows the game: it leaves alone what nothing speaks for and what it can't pay.
+    Stranger(ScriptPlayer& hand, Diary& diary, bool hasComeBack) : hand(hand), diary(diary), hasComeBack(hasComeBack) {}
 
     // Up to this moment, in milliseconds since 1970.
     void PlayUntil(int64_t moment);
@@ -32,23 +34,26 @@ private:
     bool TapBest(const Sight& sight);
     int Eagerness(const Sight& sight, const Spot& spot) const;
     static std::string MemoryOf(const Sight& sight, const Spot& spot);
-    bool IsWorthAFight() const;
+    bool IsRightFight(const Spot& spot) const;
     // False when something lies over it.
     bool Tap(const Sight& sight, const Spot& spot);
     // Watches the hand for as long as it shows the way once, then does the same.
     void Imitate();
     void Learn(const Trial& trial);
-    void ScrollDown(const Engine::Rect& list);
+    void Scroll(const Engine::Rect& list, Sight::Way way);
+    void LookAround(const Sight& sight);
     void Leave(const Sight& sight);
     void Do(const std::string& name, const std::vector<std::string>& words);
 
     ScriptPlayer& hand;
     Diary& diary;
+    bool hasComeBack;
     std::map<std::string, int64_t> restUntil;            // by memory of a spot: no taps before this moment
     std::map<std::string, int> inVain;                   // taps that brought nothing, which makes them ever rarer
     int tapsOnScreen = 0, curiousTaps = 0, scrolls = 0;  // since it has come
     std::string lastView;
-    int64_t nextErrand = 0;  // not before this moment
+    int64_t nextErrand = 0, nextLook = 0;  // not before these moments
+    Thrift thrift;
     Standing lastFight;
 };
 

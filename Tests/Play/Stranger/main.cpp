@@ -29,10 +29,10 @@ struct Plan {
 };
 
 // Without a day it tells of every minute.
-static int Play(ScriptPlayer& hand, const Plan& plan, std::string_view day) {
+static int Play(ScriptPlayer& hand, const Plan& plan, std::string_view day, bool hasComeBack) {
     Engine::Log::toConsole = false;
     Diary diary(fmt::format("stranger-{}.play", plan.seed), day);
-    Stranger stranger(hand, diary);
+    Stranger stranger(hand, diary, hasComeBack);
     try {
         stranger.PlayUntil(Engine::Clock::UtcMilliseconds() + plan.minutes * 60'000);
     } catch (const GameEnded&) {
@@ -55,7 +55,7 @@ static int PlayForDays(const Plan& plan) {
             options.seed = plan.seed * 1000 + day * 24 + time;
             options.now = firstMidnight + (day * 24 + time) * hour;
             const std::string row = time == 20 ? std::to_string(day + 1) : "-";
-            status |= PlaySession(options, [&](ScriptPlayer& hand) { return Play(hand, plan, row); });
+            status |= PlaySession(options, [&](ScriptPlayer& hand) { return Play(hand, plan, row, day > 0); });
         }
     }
     Engine::Files::Delete(data);
@@ -72,5 +72,5 @@ int main(int count, char** values) {
     if (plan.days > 0) return PlayForDays(plan);
     Options options;
     options.seed = plan.seed;
-    return PlaySession(options, [&](ScriptPlayer& hand) { return Play(hand, plan, ""); });
+    return PlaySession(options, [&](ScriptPlayer& hand) { return Play(hand, plan, "", false); });
 }

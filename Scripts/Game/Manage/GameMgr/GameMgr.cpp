@@ -48,6 +48,7 @@
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/SettingNewUI/SettingNewModel.h"
 #include "Scripts/Game/Util/ComUtil.h"
+#include "Scripts/Game/Util/ServerReply.h"
 
 #include <cmd.pb.h>
 #include <gameNetwork.pb.h>
@@ -63,7 +64,6 @@ REGISTER_COMPONENT(GameMgr)
 
 static void InitializeUIMgr() {
     SceneObject* camera = Scene::Find("UICamera");
-    UIMgr::SetViewsToCome(Assets::ReadFile("Views/ToCome.txt").value_or(""));
     UIMgr::Initialize(camera ? camera->Get<Camera>() : nullptr, SortingLayerName::UI);
 }
 
@@ -194,10 +194,8 @@ void GameMgr::ResetTime(int64_t timestamp, int offset) {
 
 void GameMgr::TakeServerTime(InteractiveData& reply) {
     if (!reply.successful) return;
-    auto time = std::make_shared<gameNetwork::ServerTimeResponse>();
-    Protocol::Decode(reply.responseBytes, *time);
-    reply.responseData = time;
-    ResetTime(time->timestamp(), time->offset());
+    const auto& time = ReadReply<gameNetwork::ServerTimeResponse>(reply);
+    if (time.timestamp() > 0) ResetTime(time.timestamp(), time.offset());  // else it tells none
 }
 
 // ---- the application ----

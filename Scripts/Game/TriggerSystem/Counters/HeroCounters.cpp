@@ -2,6 +2,7 @@
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/TriggerSystem/Counters/CounterBases.h"
 
+#include <algorithm>
 #include <gameNetworkData.pb.h>
 
 namespace Game {
@@ -25,6 +26,21 @@ public:
     }
 };
 REGISTER_CLASS(Counters, UpgradableHeroCounter)
+
+// Those on the wall alone: levels of the others gain nothing.
+class UpgradableSeatedHeroCounter : public NoneParamsCounter {
+public:
+    void BindCounter(IBeCounted& counted) override {
+        const auto count = [] {
+            return std::ranges::count_if(HeroModel::GetAllOwnedHeros(), [](const HeroModel::HeroData* hero) {
+                return hero->battle() != 0 && HeroModel::GetHeroUpgradable(*hero);
+            });
+        };
+        Follow(counted, count, HeroModel::Event_OnHeroPiecesChanged, HeroModel::Event_HeroLaunch,
+               HeroModel::Event_HeroRest, AttributeChange{gameNetworkData::Meat});
+    }
+};
+REGISTER_CLASS(Counters, UpgradableSeatedHeroCounter)
 
 // Levels that the player's heroes have risen.
 class UpgradeHeroCounter : public NoneParamsCounter {

@@ -1,10 +1,13 @@
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/TriggerSystem/Counters/CounterBases.h"
+#include "Scripts/Game/UI/DailyCountOfForgingGetUI/DailyCountOfForgingGetModel.h"
 #include "Scripts/Game/UI/FirstGiftUI/FirstGiftUICtrl.h"
 #include "Scripts/Game/UI/FirstGiftUI/FirstGiftUIModel.h"
 #include "Scripts/Game/UI/LevelPassUI/LevelPassModel.h"
 #include "Scripts/Game/UI/MonthCardNewUI/MonthCardNewModel.h"
+#include "Scripts/Game/UI/PassUI/PassModel.h"
 #include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
 #include "Scripts/Game/UI/PurchaseGiftUI/PurchaseGiftModel.h"
 #include "Scripts/Game/UI/RecommendGiftUI/RecommendedGiftModel.h"
@@ -88,6 +91,34 @@ public:
     }
 };
 REGISTER_CLASS(Counters, LevelPassAvailableCounter)
+
+// Rows of the growth pass with gifts to take.
+class PassAvailableCounter : public NoneParamsCounter {
+public:
+    void BindCounter(IBeCounted& counted) override {
+        const auto count = [] {
+            return std::ranges::count_if(
+                OrbFramework::TableDataMgr::GetAll<OrbFramework::GrowthFundTableData>(), [](const auto* row) {
+                    return std::ranges::any_of(PassRewards::columns, [row](PassPurchaseType column) {
+                        return PassModel::GetRewardStatus(row->id, column) == RewardStatus::Available;
+                    });
+                });
+        };
+        Follow(counted, count, PassModel::OnPassRewardStatusChanged);
+    }
+};
+REGISTER_CLASS(Counters, PassAvailableCounter)
+
+// Today's gifts of the chapter that cost nothing.
+class ChapterFreeGiftCounter : public NoneParamsCounter {
+public:
+    void BindCounter(IBeCounted& counted) override {
+        Follow(
+            counted, [] { return DailyCountOfForgingGetModel::GetBuyTypeLeftCount(BuyType::Free); },
+            DailyCountOfForgingGetModel::OnBuyTypeLeftCountChanged);
+    }
+};
+REGISTER_CLASS(Counters, ChapterFreeGiftCounter)
 
 // Gifts to take of a first top-up, by its place among them, or of all.
 class PurchaseGiftAvailableCounter : public IntParamsCounter {

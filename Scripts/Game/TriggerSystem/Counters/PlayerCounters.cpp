@@ -66,6 +66,18 @@ public:
 };
 REGISTER_CLASS(Counters, UnlockableTalentCounter)
 
+// Training rooms that wait for the player, from the given level on.
+class WaitingRoomCounter : public IntParamsCounter {
+public:
+    void BindCounter(IBeCounted& counted) override {
+        const auto count = [level = FirstParam()] {
+            return PlayerModel::Level() >= level ? TalentModel::WaitingRoomCount() : 0;
+        };
+        Follow(counted, count, TalentModel::Event_RoomStatusChanged, PlayerModel::OnLevelChanged);
+    }
+};
+REGISTER_CLASS(Counters, WaitingRoomCounter)
+
 // Talents that were learned.
 class UpgradeGeneCounter : public NoneParamsCounter {
 public:

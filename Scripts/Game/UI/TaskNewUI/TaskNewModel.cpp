@@ -10,6 +10,7 @@
 #include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
 #include "Scripts/Game/UI/CommonUI/WaitingForUICtrl.h"
 #include "Scripts/Game/Util/ComUtil.h"
+#include "Scripts/Game/Util/ServerReply.h"
 
 #include <cmd.pb.h>
 #include <gameNetwork.pb.h>
@@ -20,11 +21,21 @@ namespace Game {
 
 REGISTER_MODEL(TaskNewModel)
 
+// The player, for an answer: without a connection none comes.
+static void WaitForAnswer() {
+    if (GameNetMgr::GameNetwork->client->State() == SocketState::Connected) UIMgr::ShowUI<WaitingForUICtrl>();
+}
+
+static void StopWaiting() {
+    if (UIMgr::IsOpen<WaitingForUICtrl>()) UIMgr::HideUI<WaitingForUICtrl>();
+}
+
 void TaskNewModel::Initialize() {
     GameNetMgr::GameNetwork->RegisterServerPushMessage(cmd::PushSysteAcceptTaskResponse, &OnTasksAccepted, {},
                                                        "新任务推送");
     GameNetMgr::GameNetwork->RegisterServerPushMessage(cmd::PushUpdateTaskConditionCountResponse, &OnTaskProgress, {},
                                                        "任务进度变更推送");
+    GameNetMgr::GameNetwork->Event_OnClientDisconnected.Add([](auto&&...) { StopWaiting(); });
 }
 
 void TaskNewModel::InitializeGameData() { mainTasks = dayTasks = weekTasks = {}; }
@@ -41,14 +52,6 @@ TaskNewList* TaskNewModel::ListOf(TaskNewType type) {
 }
 
 // ---- what the server sends by itself ----
-
-// The log shows what was read.
-template <class Record>
-static const Record& Read(InteractiveData& data) {
-    auto record = std::make_shared<Record>(Protocol::Decode<Record>(data.responseBytes));
-    data.responseData = record;
-    return *record;
-}
 
 // What can be claimed comes first, what is done last; the rest isn't for the player.
 static void Sort(std::vector<gameNetworkData::AcceptTaskData>& tasks) {
@@ -70,7 +73,7 @@ static void LogProgress(const gameNetworkData::AcceptTaskData& task) {
 // The whole list of one type; single tasks of others may come along.
 void TaskNewModel::OnTasksAccepted(InteractiveData& push) {
     if (!push.successful) return;
-    const auto& accepted = Read<gameNetwork::PushAcceptTaskDataResponse>(push);
+    const auto& accepted = ReadReply<gameNetwork::PushAcceptTaskDataResponse>(push);
     const auto type = static_cast<TaskNewType>(accepted.type());
     TaskNewList* renewed = ListOf(type);
     if (renewed) renewed->tasks.clear();
@@ -84,7 +87,7 @@ void TaskNewModel::OnTasksAccepted(InteractiveData& push) {
 
 void TaskNewModel::OnTaskProgress(InteractiveData& push) {
     if (!push.successful) return;
-    const auto& changed = Read<AcceptTaskData>(push);
+    const auto& changed = ReadReply<AcceptTaskData>(push);
     const auto type = static_cast<TaskNewType>(changed.type());
     TaskNewList* list = ListOf(type);
     if (!list) return;
@@ -108,7 +111,7 @@ static void ShowRewards(const std::vector<Article>& rewards) {
 
 void TaskNewModel::RequestFinishCommonTask(int taskId) {
     if (taskId == overTaskId) return;
-    UIMgr::ShowUI<WaitingForUICtrl>();
+    WaitForAnswer();
     gameNetworkData::IdMsg request;
     request.set_strvalue(std::to_string(taskId));
     GameNetMgr::Send(cmd::FinishCommonTask, &request, &OnTaskFinished, taskId);
@@ -116,10 +119,10 @@ void TaskNewModel::RequestFinishCommonTask(int taskId) {
 
 // The rewards are the server's to keep: here they are only shown.
 void TaskNewModel::OnTaskFinished(InteractiveData& reply) {
-    UIMgr::HideUI<WaitingForUICtrl>();
+    StopWaiting();
     if (!reply.successful) return OnTaskListUpdated.Raise(TaskNewType::MainTask);
     overTaskId = std::any_cast<int>(reply.paraml);
-    const auto& finished = Read<gameNetwork::FinishCommonTaskResponse>(reply);
+    const auto& finished = ReadReply<gameNetwork::FinishCommonTaskResponse>(reply);
     ShowRewards(ComUtil::GetRewardCommon(finished.rewardsdata()).rewardList);
     SetScoreRewardList();
     SetTaskStateForId(overTaskId);
@@ -149,7 +152,7 @@ void TaskNewModel::SetScoreRewardList() {
 }
 
 void TaskNewModel::RequestGetScoreAward(int awardId, TaskNewType taskType, const MapPoint* mapObject) {
-    UIMgr::ShowUI<WaitingForUICtrl>();
+    WaitForAnswer();
     gameNetworkData::Int5IdMsg request;
     request.set_intvalue1(taskType == TaskNewType::WeekTask ? 2 : taskType == TaskNewType::DayTask ? 1 : 0);
     request.set_intvalue2(awardId);
@@ -161,9 +164,9 @@ void TaskNewModel::RequestGetScoreAward(int awardId, TaskNewType taskType, const
 }
 
 void TaskNewModel::OnScoreAwardGot(InteractiveData& reply) {
-    UIMgr::HideUI<WaitingForUICtrl>();
+    StopWaiting();
     if (!reply.successful) return;
-    ShowRewards(ComUtil::GetRewardCommon(Read<gameNetworkData::GetRewardsSucceedData>(reply)).rewardList);
+    ShowRewards(ComUtil::GetRewardCommon(ReadReply<gameNetworkData::GetRewardsSucceedData>(reply)).rewardList);
     for (TaskNewList* list : {&dayTasks, &weekTasks})
         for (TaskAward& award : list->scoreRewards)
             if (award.awardId == std::any_cast<int>(reply.paraml)) award.awardState = TaskNewAwardState::UnlockedGet;

@@ -20,6 +20,7 @@
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/ChestLvUpUI/ChestLvUpItem.h"
 #include "Scripts/Game/UI/ChestLvUpUI/ChestLvUpView.h"
+#include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/Util/ComUtil.h"
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
 
@@ -42,6 +43,7 @@ void ChestLvUpUICtrl::OnCreate() {
     view->scrollView->Event_OnRefreshScrollViewItem.Add(this, &ChestLvUpUICtrl::Event_OnRefreshScrollViewItemHandler);
     PlayerModel::AddTypeOfPlayerAttributeChangedListener(gameNetworkData::RecruitTicket, this,
                                                          &ChestLvUpUICtrl::UpdateUI);
+    EquipModel::Event_OutputLevelUpgrade.Add(this, &ChestLvUpUICtrl::UpdateUI);
 }
 
 void ChestLvUpUICtrl::OnShow(const UIArgs&) {
@@ -96,16 +98,9 @@ void ChestLvUpUICtrl::UpdateCostInfo() {
 
 void ChestLvUpUICtrl::OnLvUpBtnClick() {
     if (!nextTableData) return GameLink::ShowToast(maxLevelText);
-    const Article price = currentTableData->upgradeConsume.value_or(Article());
-    if (!PlayerModel::PlayerAttributeGreaterThan(price.id, price.count)) {
-        GameLink::ShowToast(200003000 + price.id);
-        return ComUtil::SetBaseItemClickShow(price.id, 0);
-    }
-    PlayerModel::ModifyPlayerAttribute(price.id, -price.count);
-    auto& equipment = EquipModel::EquipData();
-    equipment.set_equipoutputlevel(equipment.equipoutputlevel() + 1);
-    EquipModel::Event_OutputLevelUpgrade.Raise();
-    UpdateUI();
+    if (!EquipModel::CanUpgradeChestLevel())
+        return CommonHintUICtrl::ShowShortage(EquipModel::GetChestLevelUpGradeCost());
+    EquipModel::UpgradeChestLevel();
     Celebrate();
 }
 

@@ -10,6 +10,8 @@
 #include "Scripts/CommonComponent/TipFly/TipFlyMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 
+#include <gameNetworkData.pb.h>
+
 using namespace Engine;
 using namespace OrbFramework;
 
@@ -44,10 +46,8 @@ static void FlyGroup(const Article& reward, Vector3 start, TipFlyType type, floa
                                                 AnimMgr::TipFlyAnimeCompleteCallBack, scale, showNumber);
 }
 
-constexpr int experience = 102;
-
 void AnimMgr::PlayTipFlyAnimationAndSuppliesChange(const Article& reward, Vector3 start, bool showNumber) {
-    FlyGroup(reward, start, TipFlyType::MapToUI, reward.id == experience ? .4f : .8f, showNumber);
+    FlyGroup(reward, start, TipFlyType::MapToUI, reward.id == gameNetworkData::Experience ? .4f : .8f, showNumber);
 }
 
 void AnimMgr::PlayTipObjectFlyAnimationAndSuppliesChange(const Article& reward, Vector3 start) {
@@ -56,7 +56,7 @@ void AnimMgr::PlayTipObjectFlyAnimationAndSuppliesChange(const Article& reward, 
 
 void AnimMgr::AddRewardDataAnimation_MergeScene(const Article& reward, Vector3 start, TipFlyType type) {
     const bool isAtHome = GameMgr::CurrentState() == GameState::MergeScene;
-    if (isAtHome && reward.id == experience) FlyGroup(reward, start, type, .6f, true);
+    if (isAtHome && reward.id == gameNetworkData::Experience) FlyGroup(reward, start, type, .6f, true);
 }
 
 void AnimMgr::TipFlyAnimeCompleteCallBack(const TipFlyMessage& flight) {

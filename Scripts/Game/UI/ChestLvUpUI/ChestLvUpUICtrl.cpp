@@ -85,15 +85,14 @@ void ChestLvUpUICtrl::UpdateRewardInfo() {
 }
 
 void ChestLvUpUICtrl::UpdateCostInfo() {
-    auto shorten = [](int64_t count) { return ComUtil::ConvertIntToString_K(static_cast<float>(count)); };
     const int64_t have = PlayerModel::GetPlayerAttribute(gameNetworkData::RecruitTicket);
     const int64_t price = EquipModel::GetChestLevelUpGradeCost().count;
     view->costIcon->SetSprite(SpriteAtlasMgr::GetSuppliedIcon(gameNetworkData::RecruitTicket));
     view->costGo->SetActive(nextTableData != nullptr);
     view->fullGo->SetActive(!nextTableData);
     ImageExpand::SetGrayMode(*view->lvUpBtn, !nextTableData);
-    view->costCount->SetText(
-        Format("<color={0}>{1}/{2}</color>", have < price ? "#FF0000" : "#FFFFFF", shorten(have), shorten(price)));
+    view->costCount->SetText(Format("<color={0}>{1}/{2}</color>", have < price ? "#FF0000" : "#FFFFFF",
+                                    ComUtil::ConvertIntToString_K(have), ComUtil::ConvertIntToString_K(price)));
 }
 
 void ChestLvUpUICtrl::OnLvUpBtnClick() {

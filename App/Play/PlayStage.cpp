@@ -2,6 +2,7 @@
 
 #include "App/Program.h"
 #include "App/Window.h"
+#include "Engine/Device/App.h"
 #include "Engine/Drawing/Renderer.h"
 #include "Engine/Run/Frame.h"
 
@@ -22,8 +23,7 @@ void PlayStage::PassInBackground(double seconds) {
 }
 
 void PlayStage::SavePicture(const std::filesystem::path& file) {
-    auto program = std::filesystem::read_symlink("/proc/self/exe");
-    auto place = program.parent_path().parent_path() / "shots" / file;
+    auto place = Engine::App::ProgramFolder().parent_path() / "shots" / file;
     Engine::Renderer::Capture().Save(place);
     fmt::print("picture: {}\n", place.string());
 }

@@ -87,11 +87,9 @@ void Debug::Init(bool logOutputEnable, int logCacheCount) {
 }
 
 void Debug::SetLogOutputEnable(bool isOn) {
-    if (isOn)
-        File().Open();
-    else
-        File().Close();
+    if (isOn) File().Open();
     isFileMode = isOn;
+    if (!isOn) File().Close();  // last: other threads write meanwhile
 }
 
 bool Debug::LogOutputEnable() { return isFileMode; }

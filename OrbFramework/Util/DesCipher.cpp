@@ -50,8 +50,8 @@ std::string DesCipher::Encrypt(std::string_view text) const {
 std::optional<std::string> DesCipher::Decrypt(std::string_view base64) const {
     std::string data(base64.size() / 4 * 3 + 3, '\0');
     int size = EVP_DecodeBlock(Bytes(data), Bytes(base64), static_cast<int>(base64.size()));
-    if (size <= 0) return std::nullopt;
     size_t padding = base64.size() - base64.find_last_not_of('=') - 1;
+    if (size <= 0 || padding > 2) return std::nullopt;
     data.resize(static_cast<size_t>(size) - padding);
     return Run(data, false);
 }

@@ -74,7 +74,9 @@ std::vector<Token> ExpressionUtil::InfixExpressionToPostfixExpression(const std:
             while (!waiting.empty() && waiting.back() != Operator::LeftBracket) output.emplace_back(takeLast());
             if (!waiting.empty()) takeLast();
         } else {
-            while (*next != Operator::LeftBracket && !waiting.empty() && waiting.back() != Operator::LeftBracket &&
+            // What stands before its value ends nothing that waits for one: "!!true".
+            const bool isPrefix = *next == Operator::LeftBracket || *next == Operator::Not;
+            while (!isPrefix && !waiting.empty() && waiting.back() != Operator::LeftBracket &&
                    priority[static_cast<int>(waiting.back())] <= priority[static_cast<int>(*next)])
                 output.emplace_back(takeLast());
             waiting.push_back(*next);

@@ -94,7 +94,7 @@ void ScreenAdaptationUtil::Adapt() {
     orientation = CurrentOrientation();
     safeArea = isTest ? testSafeArea : GetDeviceSafeArea();
     AdjustUILayoutForNotch(GetTransform(), safeArea);
-    Event_AdaptationChanged.Raise(safeArea);
+    Event_AdaptationChanged.Raise(GetTransform());
 }
 
 void ScreenAdaptationUtil::OnStart() { Adapt(); }

@@ -20,7 +20,7 @@ public:
     static constexpr int SCREEN_DESIGN_HEIGHT = 1624;
     static constexpr float DESIGN_ASPECT = .46182266f;
 
-    Engine::Event<Engine::Rect> Event_AdaptationChanged;
+    Engine::Event<Engine::Transform&> Event_AdaptationChanged;  // with its new margins
     static inline std::function<std::string()> AndroidScreenSafeAreaProvider;
 
     // The last one that was used, in pixels from the lower left.

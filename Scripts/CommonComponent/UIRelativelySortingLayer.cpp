@@ -24,8 +24,16 @@ void UIRelativelySortingLayer::Init() {
     initialized = true;
     canvas = Owner().Get<Canvas>();
     if (const SceneObject* parent = Owner().Parent()) parentCanvas = parent->GetInParents<Canvas>();
+    renderers.clear();
     if (canvas) return;
     for (Visual* visual : Owner().GetAllInChildren<Visual>(true)) renderers.push_back(visual);
+}
+
+void UIRelativelySortingLayer::Preview() {
+    Init();
+    auto* above = parentCanvas ? parentCanvas->Owner().Get<UIRelativelySortingLayer>() : nullptr;
+    if (above) above->Preview();
+    ReorderLayer();
 }
 
 void UIRelativelySortingLayer::ReorderLayer() {

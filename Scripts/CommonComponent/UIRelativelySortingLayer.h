@@ -16,6 +16,8 @@ namespace Game {
 class UIRelativelySortingLayer : public Engine::Component {
 public:
     void ReorderLayer();
+    // With what has come since, and after those around it.
+    void Preview();
 
     void OnCreated() override;
     void OnStart() override;

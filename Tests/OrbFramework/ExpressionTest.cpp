@@ -15,17 +15,10 @@ TEST(ExpressionTest, BindsAsWritten) {
     struct {
         const char* text;
         Value value;
-    } const cases[] = {{"3>2", true},
-                       {"10-4/2", 8},
-                       {"(1+2)*3", 9},
-                       {"1<2&2<3", true},
-                       {"!TRUE", false},
-                       {"7 - 2 - 1", 4},
-                       {"5/0", 0},
-                       {"1+1=2|false", true},
-                       {"true!=false", true},
-                       {"2>=3|3<=2", false},
-                       {"2147483647+1", -2147483647 - 1}};
+    } const cases[] = {{"3>2", true},         {"10-4/2", 8},        {"(1+2)*3", 9},
+                       {"1<2&2<3", true},     {"!TRUE", false},     {"!!true", true},
+                       {"7 - 2 - 1", 4},      {"5/0", 0},           {"1+1=2|false", true},
+                       {"true!=false", true}, {"2>=3|3<=2", false}, {"2147483647+1", -2147483647 - 1}};
     for (const auto& [text, value] : cases) EXPECT_EQ(evaluate(text), value) << text;
     for (const char* wrong : {"=1", "1+", "", "abc", "1&2"}) EXPECT_ANY_THROW(evaluate(wrong)) << wrong;
 }

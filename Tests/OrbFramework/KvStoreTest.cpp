@@ -1,6 +1,10 @@
 #include "OrbFramework/Module/KvStore/BlackPlayerData.h"
 #include "OrbFramework/Module/KvStore/KvStoreMgr.h"
+#include "OrbFramework/Module/NetMgr/InteractiveData.h"
+#include "Protocol/Encoding.h"
 #include "Support/EngineTest.h"
+
+#include <gameNetwork.pb.h>
 
 using namespace OrbFramework;
 
@@ -27,6 +31,7 @@ protected:
 }
 
 TEST_F(KvStoreTest, KeepsValuesByKeyAndType) {
+    EXPECT_THROW(KvStoreMgr::Enable(), std::logic_error) << "whose?";
     EXPECT_EQ(KvStoreMgr::GetInt("a", 7), 7);  // not open yet
     Open();
     KvStoreMgr::SetInt("a", 1);
@@ -43,6 +48,18 @@ TEST_F(KvStoreTest, KeepsValuesByKeyAndType) {
     EXPECT_EQ(KvStoreMgr::GetString("'; DROP TABLE IntTable; --", ""), "灯");
     KvStoreMgr::DeleteInt("a");
     EXPECT_EQ(KvStoreMgr::GetInt("a", 7), 7);
+}
+
+TEST_F(KvStoreTest, KeepsTheBytesOfExchanges) {
+    KvStoreMgr::InitializeDB("5");
+    KvStoreMgr::RegisterTable<InteractiveData>();
+    KvStoreMgr::Enable();
+    gameNetwork::ServerTimeResponse time;
+    time.set_timestamp(1767240000123);  // no text in its bytes
+    KvStoreMgr::SetData(*InteractiveData::GetInteractiveData(7, 8, &time));
+    auto loaded = KvStoreMgr::GetData<InteractiveData>(0);
+    ASSERT_TRUE(loaded);
+    EXPECT_EQ(Protocol::Encode(*loaded->sendData), Protocol::Encode(time));
 }
 
 TEST_F(KvStoreTest, KeepsRecordsByIdUntilTheDatabaseIsDeleted) {

@@ -52,6 +52,10 @@ TEST_F(PlayerProfileTest, AValueCountsOnlyUnderItsOwnName) {
     EXPECT_EQ(PlayerProfile::LoadIntValue("b", 8), 7);  // the default was written
     PlayerProfile::SaveStringValue("a", "many");
     EXPECT_EQ(PlayerProfile::LoadLongValue("a", -5000000000), -5000000000);
+    for (const char* damaged : {"====", "x", "AAAAAAAAAAA="}) {
+        Preferences::SetText(PlayerProfile::EncryptString("a"), damaged);
+        EXPECT_EQ(PlayerProfile::LoadStringValue("a"), "") << damaged;
+    }
 }
 
 TEST_F(PlayerProfileTest, AccountsHaveTheirOwnEntries) {

@@ -121,6 +121,22 @@ TEST_F(ResUpdateMgrTest, AnUpdateThatStopsHalfwayLeavesTheOldMap) {
     EXPECT_EQ(Local("assetBundleIni.txt"), "map");
 }
 
+TEST_F(ResUpdateMgrTest, AnImpatientPlayerGetsAllFiles) {
+    Serve("assetBundleIni.txt", "map");
+    List("ui", "pictures");
+    Serve("ui.zip", Zip("ui", "pictures"));
+    ResUpdateMgr::CheckToUpdate("http://host");
+    Run(.5);
+    events.clear();
+    ResUpdateMgr::StartDownloadAssetBundles();
+    ResUpdateMgr::StartDownloadAssetBundles();
+    Run(.5);
+    EXPECT_EQ(events, "new ");
+    EXPECT_EQ(Local("ui") + Local("assetBundleIni.txt"), "picturesmap");
+    ResUpdateMgr::StartDownloadAssetBundles();
+    EXPECT_EQ(events, "new same ") << "nothing is left";
+}
+
 TEST_F(ResUpdateMgrTest, SaysWhenTheDiskRefuses) {
     Files::Replace(folder / "AssetBundle", "in the way");
     ResUpdateMgr::CheckToUpdate("http://host");

@@ -38,6 +38,8 @@ TEST_F(SoundMgrTest, TakesPlayersBackWhenTheirSoundIsOver) {
     sounds.StopLoopSound({button, loop});
     EXPECT_EQ(sounds.SoundEffectAudioSource().size(), 1);
     sounds.Stop(loop);  // by somebody who kept it
+    sounds.Switch(loop, 4, 1);
+    EXPECT_EQ(loop->Data(), nullptr);
     EXPECT_TRUE(IsHeard(button));
 }
 
@@ -65,4 +67,14 @@ TEST_F(SoundMgrTest, Fades) {
     Run(.5);
     EXPECT_EQ(player->Data(), nullptr);
     EXPECT_EQ(sounds.Play(3), player);
+}
+
+TEST_F(SoundMgrTest, WhoStopsASoundThatIsOverStopsNoOther) {
+    PlayingSound voice = sounds.Play(3);
+    Run(2);
+    auto* music = sounds.Play(1);  // on the same player
+    sounds.Stop(voice);
+    sounds.Switch(voice, 4, 0);
+    EXPECT_TRUE(IsHeard(music));
+    EXPECT_EQ(music->Data()->id, 1);
 }

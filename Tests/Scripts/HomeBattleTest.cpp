@@ -22,6 +22,7 @@
 #include "Scripts/Game/UI/MergeSceneUI/HomeSceneObjectsUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneView.h"
+#include "Scripts/Game/UI/MergeSceneUI/MoveingPartBg.h"
 #include "Scripts/Support/NewPlayer.h"
 
 #include <gameNetworkData.pb.h>
@@ -89,6 +90,17 @@ TEST_F(HomeBattleTest, MonstersComeToEveryHeroAndFall) {
     PoolMgr_MonsterInMain::RecycleAll();
     Run(4);
     EXPECT_TRUE(PoolMgr_MonsterInMain::Out().empty());
+}
+
+TEST_F(HomeBattleTest, WhoHasWonAllKeepsTheLastChaptersStreetAndSpirits) {
+    PlayerModel::SetPlayerAttribute(gameNetworkData::chapterId, 31);
+    SceneObject* home = MakeHome();
+    home->GetInChildren<MoveingPartBg>()->ChangeBgImage();
+    EXPECT_EQ(home->FindDescendant("bgImage")->Get<Image>()->GetSprite(),
+              OrbFramework::ResMgr::Load<Sprite>("ChapterMap_30"));
+    auto* monster = Make<MonsterInMain>("MonsterInMain");
+    monster->InitMonster({});
+    EXPECT_TRUE(monster->Owner().GetInChildren<SkeletonView>()->GetData());
 }
 
 TEST_F(HomeBattleTest, TheListOffersTheLastFiveLevels) {

@@ -6,10 +6,12 @@
 #include "Scripts/CommonComponent/CurrencyItemUICtrl.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/Task/TaskModel.h"
 #include "Scripts/Game/UI/HeroUI/HeroStand.h"
 #include "Scripts/Game/UI/MergeSceneUI/HeroStandPanel.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainExpBar.h"
 #include "Scripts/Game/UI/MergeSceneUI/RecoverFatigue.h"
+#include "Scripts/Game/UI/MergeSceneUI/TaskPanel.h"
 #include "Scripts/Support/NewPlayer.h"
 
 #include <gameNetworkData.pb.h>
@@ -68,6 +70,21 @@ TEST_F(HomeSceneTest, StaminaShowsItsLimitAndWhenItComesBack) {
     Run(1.1);
     EXPECT_EQ(count->Text(), "54/60");
     EXPECT_TRUE(countdown->IsActive());
+}
+
+TEST_F(HomeSceneTest, ATaskThatIsDoneShowsItsFullCountAlsoAfterARestart) {
+    BeginWith("TaskDefinitionTableData", R"([{"id": 1, "unlockTrigger": "Register", "counterType": "MatchSpecific",
+        "stepCount": 5, "reward": [{"id": 104, "count": 7}]}])");
+    auto* slip = Make<TaskPanel>("taskPanel");
+    const Label* progress = slip->Owner().FindDescendant("taskProgress")->Get<Label>();
+    slip->RefreshTaskShow();
+    EXPECT_EQ(progress->Text(), "0/5");
+    TaskModel::Complete(TaskModel::ActiveTask);
+    Account().set_isnew(false);
+    Restart();
+    slip->RefreshTaskShow();
+    EXPECT_TRUE(progress->IsActive());
+    EXPECT_EQ(progress->Text(), "5/5");
 }
 
 TEST_F(HomeSceneTest, TheHighestLevelHasAFullBar) {

@@ -102,6 +102,16 @@ TEST_F(NoviceGuideMgrTest, WhoSkipsItHasFinishedIt) {
     EXPECT_FALSE(NoviceGuideMgr::ExistUnLockGuide());
 }
 
+TEST_F(NoviceGuideMgrTest, ASectionThatIsFinishedAtOnceStaysFinished) {
+    guides.UnlockTheSection(1);
+    guides.Forward(1);
+    guides.Forward(1);
+    guides.FinishTheSection(1);
+    TakeEvents();
+    Run(2);
+    EXPECT_EQ(TakeEvents(), "") << "a step was still on its way";
+}
+
 TEST_F(NoviceGuideMgrTest, ALineEndsWhileABattleIsHeld) {
     auto* line = Engine::Scene::Instantiate(OrbFramework::ResMgr::Load<Engine::Template>("GuideTip")->Root());
     auto parts = line->GetAllInChildren<NoviceGuideUI>();

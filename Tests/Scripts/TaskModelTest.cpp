@@ -1,6 +1,7 @@
 #include "Scripts/Game/Task/TaskModel.h"
 
 #include "Scripts/Game/Adventure/GridMapMgr.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Support/NewPlayer.h"
 
@@ -77,4 +78,24 @@ TEST_F(TaskModelTest, ALoginGoesOnWithTheSaveAndWithNothingElse) {
     EXPECT_EQ(Meat(), before + 7);
     PlayerModel::SetPlayerAttribute(gameNetworkData::Copper, 100);
     EXPECT_EQ(TaskModel::ActiveTask->Row().id, 3);
+}
+
+TEST_F(TaskModelTest, ATaskThatAnUpdateMadeEasierIsDone) {
+    Account().set_isnew(false);
+    Game().mutable_taskdata(0)->set_counters(0, 7);  // of 9, say, which are 5 now
+    Restart();
+    EXPECT_EQ(Saved(), "1:2:5 2:1:0 ");
+}
+
+// Heroes take their seats before the tasks of a login begin.
+TEST_F(TaskModelTest, TheNextPlayerUnlocksNothingForTheLastOnes) {
+    const auto begin = [this] {
+        BeginWith("TaskDefinitionTableData",
+                  R"([{"id": 4, "unlockTrigger": "SuppliesUnder", "triggerParams": [205, 99999],
+            "counterType": "MatchSpecific", "stepCount": 2, "reward": [{"id": 104, "count": 1}]}])");
+    };
+    begin();
+    GameMgr::SwitchGameState(GameState::Login);
+    begin();
+    EXPECT_EQ(Saved(), "");
 }

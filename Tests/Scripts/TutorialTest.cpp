@@ -59,6 +59,10 @@ protected:
 
 TEST_F(TutorialTest, FindsAllThatItPointsAt) {
     for (const auto* step : TableDataMgr::GetAll<TutorialTableData>()) {
+        const auto* resumed = guides.GetGuide(step->correctId);
+        EXPECT_TRUE(step->correctId == -1 || (resumed && resumed->section == step->section)) << step->id;
+        EXPECT_TRUE(step->nextStepId <= 0 || guides.GetGuide(step->nextStepId)) << step->id;
+        EXPECT_TRUE(step->nextSectionId == 0 || guides.GetSection(step->nextSectionId).section) << step->id;
         EXPECT_TRUE(step->uiAttachTo.empty() || FindWidget(step->uiAttachTo)) << step->uiAttachTo;
         if (step->nextStepUnlockType != NoviceGuideSystem::CompleteType_3) continue;
         const SceneObject* button = FindWidget(step->nextStepUnlockCondition);

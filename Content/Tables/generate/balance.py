@@ -2,6 +2,8 @@
 
 from itertools import pairwise
 
+from names import BUNS, COINS, ENERGY, GEMS, GOLDEN, MONTH_CARD_DAYS, PARCELS, POINTS, SLIPS, STONES, TOKENS
+
 PLAYER_LEVELS = 50
 HERO_LEVELS = 60
 CHAPTERS = 30
@@ -9,12 +11,11 @@ EQUIPMENT_LEVELS = 60
 SUPPER_ENERGY = 18
 
 # What one of each resource is worth in gems: every price and offer is made of these. Heroes' pieces join them, by quality.
-WORTH = {100: 0.4, 101: 0.01, 103: 1, 104: 0.05, 106: 1, 107: 3, 108: 40, 110: 4, 111: 1.67, 119: 0.5, 204: 80}
+WORTH = {PARCELS: 0.4, COINS: 0.01, GEMS: 1, BUNS: 0.05, STONES: 1, SLIPS: 3, GOLDEN: 40, TOKENS: 4, ENERGY: 1.67, POINTS: 0.5,
+         MONTH_CARD_DAYS: 80}
 PIECE_WORTH = {2: 1, 3: 2, 4: 10, 5: 40}
 
 # what a piece of gear of each level rolls before the factors of slot and quality
-ATTACK, HEALTH, DEFENCE = 1, 2, 12
-
 
 def gear_attack(level):
     return 5 + 0.6 * level

@@ -2,10 +2,14 @@
 
 from balance import CHAPTERS, interpolate, nice, player_level_at, spirit_attack, spirit_defence, spirit_health, worth
 from heroes import CLASSES, HEROES
+from names import (ATTACK, ATTACK_SPEED, BUNS, CASTER_ATTACK, CASTER_HEALTH, COINS, CRIT_DAMAGE, CRIT_RATE, DEFENCE,
+                   ENERGY, EXPERIENCE, GEMS, HEALTH, MORE_ATTACK, MORE_ATTACK_SPEED, MORE_DEFENCE, MORE_HEALTH,
+                   MORE_MOVE_SPEED, MOVE_SPEED, PARCELS, SHOT_SIZE, SKILL_CRIT_DAMAGE, SKILL_CRIT_RATE, SKILL_HASTE,
+                   SLIPS, STONES, TOKENS)
 from player import dismantling_experience
 from rows import TextBlock, add
 from skills import (BEAD, BY_CHANCE, CARD, CRACKER, DIES, EVERY, HARM, HAS_BUFF, HAS_HIT, HEALTH_BELOW, HITS, HITS_MATES,
-                    KIND_HERO_ATTACK, KIND_MONSTER_ATTACK, KIND_MONSTER_SKILL, WAS_HIT, buff, bullet, burst, every, ids, skill)
+                    KIND_HERO_ATTACK, KIND_MONSTER_ATTACK, KIND_MONSTER_SKILL, WAS_HIT, buff, bullet, burst, every, params, skill)
 
 text = TextBlock(300600000)
 
@@ -71,23 +75,23 @@ def pace_of(chapter, count, last):
     return between, (0, 0) if last else behind
 
 
-DROPS = [101, 104, 106, 107]
+DROPS = [COINS, BUNS, STONES, SLIPS]
 TOWER_FLOORS = 60
 GUARD_LEVELS = [(1, 5), (4, 13), (17, 17), (26, 30), (40, 39), (49, 43), (57, 50), (60, 55)]  # floor and level; tuned with fights.py
 
-# icon, targets (1 heroes, 2 spirits, 4 wall), buff kind, parameters with {0}, values by quality, name, description
+# icon, targets (1 heroes, 2 spirits, 4 wall), attributes, their change by quality, name, description
 CARDS = [
-    (1, 1, "[5,{0}]", (0.12, 0.2, 0.35), "磨刀", "Whetted Blades", "全队攻击\n提高 {0}%", "Heroes: attack +{0}%"),
-    (2, 1, "[6,{0}]", (0.15, 0.25, 0.4), "热汤", "Hot Soup", "全队生命上限\n提高 {0}%", "Heroes: health +{0}%"),
-    (3, 1, "[11,{0}]", (0.2, 0.35, 0.6), "厚棉袄", "Padded Coats", "全队防御\n提高 {0}%", "Heroes: defence +{0}%"),
-    (4, 1, "[17,{0}]", (0.1, 0.18, 0.3), "快手", "Quick Hands", "全队攻速\n提高 {0}%", "Heroes: attack speed +{0}%"),
-    (5, 1, "[18,{0}]", (0.15, 0.25, 0.4), "新布鞋", "New Shoes", "全队移速\n提高 {0}%", "Heroes: move speed +{0}%"),
-    (6, 1, "[7,{0},9,{0}]", (0.06, 0.1, 0.18), "亮眼睛", "Keen Eyes", "全队暴击率\n提高 {0}%", "Heroes: critical chance +{0}%"),
-    (7, 1, "[8,{0},10,{0}]", (0.2, 0.35, 0.6), "火候", "Right Heat", "全队暴击伤害\n提高 {0}%", "Heroes: critical damage +{0}%"),
-    (9, 1, "[14,{0}]", (0.08, 0.14, 0.25), "倒拨更漏", "Turned Hourglass", "全队技能冷却\n缩减 {0}%", "Heroes: cool-down -{0}%"),
-    (14, 1, "[98,{0}]", (0.2, 0.35, 0.6), "大号灯笼", "Larger Lanterns", "射出的东西\n变大 {0}%", "Shots are {0}% larger"),
-    (11, 2, "[18,-{0}]", (0.1, 0.18, 0.3), "满地糖浆", "Syrup Streets", "夜灵移速\n降低 {0}%", "Spirits: move speed -{0}%"),
-    (12, 2, "[5,-{0}]", (0.08, 0.14, 0.25), "打哈欠", "Yawning", "夜灵攻击\n降低 {0}%", "Spirits: attack -{0}%"),
+    (1, 1, [MORE_ATTACK], (0.12, 0.2, 0.35), "磨刀", "Whetted Blades", "全队攻击\n提高 {0}%", "Heroes: attack +{0}%"),
+    (2, 1, [MORE_HEALTH], (0.15, 0.25, 0.4), "热汤", "Hot Soup", "全队生命上限\n提高 {0}%", "Heroes: health +{0}%"),
+    (3, 1, [MORE_DEFENCE], (0.2, 0.35, 0.6), "厚棉袄", "Padded Coats", "全队防御\n提高 {0}%", "Heroes: defence +{0}%"),
+    (4, 1, [MORE_ATTACK_SPEED], (0.1, 0.18, 0.3), "快手", "Quick Hands", "全队攻速\n提高 {0}%", "Heroes: attack speed +{0}%"),
+    (5, 1, [MORE_MOVE_SPEED], (0.15, 0.25, 0.4), "新布鞋", "New Shoes", "全队移速\n提高 {0}%", "Heroes: move speed +{0}%"),
+    (6, 1, [CRIT_RATE, SKILL_CRIT_RATE], (0.06, 0.1, 0.18), "亮眼睛", "Keen Eyes", "全队暴击率\n提高 {0}%", "Heroes: critical chance +{0}%"),
+    (7, 1, [CRIT_DAMAGE, SKILL_CRIT_DAMAGE], (0.2, 0.35, 0.6), "火候", "Right Heat", "全队暴击伤害\n提高 {0}%", "Heroes: critical damage +{0}%"),
+    (9, 1, [SKILL_HASTE], (0.08, 0.14, 0.25), "倒拨更漏", "Turned Hourglass", "全队技能冷却\n缩减 {0}%", "Heroes: cool-down -{0}%"),
+    (14, 1, [SHOT_SIZE], (0.2, 0.35, 0.6), "大号灯笼", "Larger Lanterns", "射出的东西\n变大 {0}%", "Shots are {0}% larger"),
+    (11, 2, [MORE_MOVE_SPEED], (-0.1, -0.18, -0.3), "满地糖浆", "Syrup Streets", "夜灵移速\n降低 {0}%", "Spirits: move speed -{0}%"),
+    (12, 2, [MORE_ATTACK], (-0.08, -0.14, -0.25), "打哈欠", "Yawning", "夜灵攻击\n降低 {0}%", "Spirits: attack -{0}%"),
 ]
 CARD_QUALITIES = {3: ("", ""), 4: ("·精", " II"), 5: ("·绝", " III")}
 FIRST_CARD_BUFF = 710000
@@ -97,22 +101,22 @@ def build_spirits():
     for id, rank, zh, en, (attack, health, speed), skills in SPIRITS:
         experience, share, _, _ = RANKS[rank]
         add("Monster", id, name=zh, objectType=1, objectSubType=rank, handbookType=id,
-            attribute=[(1, attack), (2, health), (3, 1), (4, speed), (12, 1)], attackForward=0.3, bodyRadius=0.5 + 0.2 * (rank - 1),
-            randomOutputKillParam=[share] * len(DROPS), inGameExp=experience, monsterSkill=skills,
+            attribute=[(ATTACK, attack), (HEALTH, health), (ATTACK_SPEED, 1), (MOVE_SPEED, speed), (DEFENCE, 1)],
+            attackForward=0.3, bodyRadius=0.5 + 0.2 * (rank - 1), randomOutputKillParam=[share] * len(DROPS), inGameExp=experience, monsterSkill=skills,
             attackDistanceClient=REACH[skills[0]] + 0.3 * (rank - 1), alertDistanceClient=6, targetDistanceClient=9,
             deathSound=["sfx_battle_die_2"] if rank == BOSS else ["sfx_battle_die_1"])
     # the tower's guards are ink shadows of the heroes
     for id, zh, _, quality, sect, _, _, _, _, *_ in HEROES:
         attack_id, reach, _ = CLASSES[sect]
         add("Monster", id, name=f"墨影{zh}", objectType=1, objectSubType=ELITE if quality > 3 else NORMAL, handbookType=id,
-            attribute=[(1, 1), (2, 1), (3, 1), (4, 1), (12, 1)], attackForward=0.3, bodyRadius=0.5,
+            attribute=[(own, 1) for own in (ATTACK, HEALTH, ATTACK_SPEED, MOVE_SPEED, DEFENCE)], attackForward=0.3, bodyRadius=0.5,
             randomOutputKillParam=[1] * len(DROPS), inGameExp=1, monsterSkill=[id * 100 + 11, attack_id], attackDistanceClient=reach,
             alertDistanceClient=30, targetDistanceClient=30, deathSound=["sfx_battle_die_1"])
     for level in range(1, CHAPTERS + 11):
-        add("MonsterLevel", level, attribute=[(1, nice(spirit_attack(level))), (2, nice(spirit_health(level))), (3, 160), (4, 1.8),
-                                              (12, nice(spirit_defence(level)))],
+        add("MonsterLevel", level, attribute=[(ATTACK, nice(spirit_attack(level))), (HEALTH, nice(spirit_health(level))), (ATTACK_SPEED, 160),
+                                              (MOVE_SPEED, 1.8), (DEFENCE, nice(spirit_defence(level)))],
             randomOutputCountKill=[1] * len(DROPS),
-            randomOutputKill=[(101, round(1 + 0.1 * level, 1)), (104, round(0.3 + 0.02 * level, 2)), (106, 0.05), (107, 0.01)])
+            randomOutputKill=[(COINS, round(1 + 0.1 * level, 1)), (BUNS, round(0.3 + 0.02 * level, 2)), (STONES, 0.05), (SLIPS, 0.01)])
 
 
 IDLE_SECONDS = 60
@@ -120,11 +124,11 @@ IDLE_SECONDS = 60
 
 def idle_output(chapter):
     """Every minute some of one thing: over a day these amounts, and coins for the rest of the time."""
-    a_day = {104: 400 + 40 * chapter, 100: 30, 106: 20 + chapter, 107: 5, 110: 6}
+    a_day = {BUNS: 400 + 40 * chapter, PARCELS: 30, STONES: 20 + chapter, SLIPS: 5, TOKENS: 6}
     count = 3 + chapter // 10
     weights = [(item, round(10000 * amount / count * IDLE_SECONDS / 86400)) for item, amount in a_day.items()]
     return {"outputTime": IDLE_SECONDS, "outputMaxTime": 86400, "randomOutputCountA": (count, count),
-            "randomOutputA": [(101, 10000 - sum(weight for _, weight in weights)), *weights]}
+            "randomOutputA": [(COINS, 10000 - sum(weight for _, weight in weights)), *weights]}
 
 
 def waves_of(chapter):
@@ -155,18 +159,18 @@ def build_chapters():
             score += points
             goals.append(score)
             name = text(zh, en)
-            add("Handbook", chapter * 100 + place, handbook=1, chapter=chapter, killScore=points, handbookReward=[(103, points)],
+            add("Handbook", chapter * 100 + place, handbook=1, chapter=chapter, killScore=points, handbookReward=[(GEMS, points)],
                 objectType=1, quality=quality, isUnlock=1, nameText=name, describeText=name, atlasName="Head",
                 imageName=f"monsterHead_{spirit}", typeName=name, monsterId=spirit)
         goals = goals[-3:]
-        gift = [(100, 20), (101, 1000 + 50 * chapter), (104, 100 + 20 * chapter)]
-        add("Chapter", chapter, conditions=goals, attrAddition=[(1, 5 * chapter), (2, 50 * chapter), (12, chapter)],
-            nameText=text(*names[(chapter - 1) % 5]), dailyGiftPrice=[(103, nice(0.7 * worth(gift)))], dailyGiftReward=gift,
+        gift = [(PARCELS, 20), (COINS, 1000 + 50 * chapter), (BUNS, 100 + 20 * chapter)]
+        add("Chapter", chapter, conditions=goals, attrAddition=[(ATTACK, 5 * chapter), (HEALTH, 50 * chapter), (DEFENCE, chapter)],
+            nameText=text(*names[(chapter - 1) % 5]), dailyGiftPrice=[(GEMS, nice(0.7 * worth(gift)))], dailyGiftReward=gift,
             dailyGiftRewardBuyLimit=3, dailyGiftRewardAdBuyLimit=2)
         level = round(player_level_at(chapter))
-        add("Level", chapter, chapter=chapter, enterConsume=(111, 6),
-            completeReward=[(102, nice(3 * dismantling_experience(level))), (101, 100 + 5 * chapter), (104, 20 + 5 * chapter),
-                            (110, 1 + chapter // 16), (106, 2 + chapter // 6), (100, 6)],
+        add("Level", chapter, chapter=chapter, enterConsume=(ENERGY, 6),
+            completeReward=[(EXPERIENCE, nice(3 * dismantling_experience(level))), (COINS, 100 + 5 * chapter), (BUNS, 20 + 5 * chapter),
+                            (TOKENS, 1 + chapter // 16), (STONES, 2 + chapter // 6), (PARCELS, 6)],
             hangupMonsterGapTime=(2, 4), hangupMonsterId=ordinary, **idle_output(chapter))
         for wave, spirits, last in waves_of(chapter):
             between, behind = pace_of(chapter, sum(spirits.values()), last)
@@ -188,30 +192,30 @@ def build_tricky_cards(quality, place):
 
     chance = (5, 8, 12)[place]
     dazed = buff(cast, "Vertigo", "", 1, HARM, "stun")
-    cudgel = buff(waiting, "GainBuff4TriggerTarget", ids(dazed), -1, CARD,
+    cudgel = buff(waiting, "GainBuff4TriggerTarget", params(dazed), -1, CARD,
                   when={HAS_HIT: (KIND_HERO_ATTACK,), BY_CHANCE: (chance / 100,)})
     add_card(first, quality, 15, 1, cudgel, "闷棍", "Cudgel", f"普攻有 {chance}% 几率\n打晕夜灵 1 秒",
              f"Attacks stun with a chance of {chance}%")
 
     percent = (20, 35, 60)[place]
-    cracked = buff(cast + 1, "Modifier", f"[11,-{percent / 100}]", 3, HARM, "crack")
-    seam = buff(waiting + 1, "GainBuff4TriggerTarget", ids(cracked), -1, CARD, when={HITS: (KIND_HERO_ATTACK,)})
+    cracked = buff(cast + 1, "Modifier", params(MORE_DEFENCE, -percent / 100), 3, HARM, "crack")
+    seam = buff(waiting + 1, "GainBuff4TriggerTarget", params(cracked), -1, CARD, when={HITS: (KIND_HERO_ATTACK,)})
     add_card(first + 1, quality, 16, 1, seam, "找破绽", "Weak Spot", f"普攻让夜灵防御\n降低 {percent}%",
              f"Attacks lower defence by {percent}%")
 
     percent = (30, 50, 80)[place]
-    fury = buff(cast + 2, "Modifier", f"[5,{percent / 100}]", 1.5, CARD, "power")
-    stand = buff(waiting + 2, "DeriveBuffs", ids(fury), -1, CARD, when={EVERY: (1, 0), HEALTH_BELOW: (0.3,)})
+    fury = buff(cast + 2, "Modifier", params(MORE_ATTACK, percent / 100), 1.5, CARD, "power")
+    stand = buff(waiting + 2, "DeriveBuffs", params(fury), -1, CARD, when={EVERY: (1, 0), HEALTH_BELOW: (0.3,)})
     add_card(first + 2, quality, 17, 1, stand, "背水一战", "Last Stand", f"生命不到 30%\n攻击提高 {percent}%",
              f"Below 30% health: attack +{percent}%")
 
     percent = (40, 60, 100)[place]
     bang = burst(cast + 3, percent / 100, bulletCollisionLayer=HITS_MATES)
-    fuse = buff(waiting + 3, "ShootBullet", ids(bang), -1, CARD, when={DIES: ()})
+    fuse = buff(waiting + 3, "ShootBullet", params(bang), -1, CARD, when={DIES: ()})
     add_card(first + 3, quality, 18, 2, fuse, "爆竹", "Firecrackers", "夜灵倒下时炸开\n伤到周围的夜灵", "Fallen spirits burst and hurt the others")
 
     percent = (10, 18, 30)[place]
-    smart = buff(waiting + 4, "DamageByAttribute", f"[101,{percent / 100}]", -1, CARD, when={WAS_HIT: (KIND_HERO_ATTACK,), HAS_BUFF: (HARM,)})
+    smart = buff(waiting + 4, "DamageByAttribute", params(CASTER_ATTACK, percent / 100), -1, CARD, when={WAS_HIT: (KIND_HERO_ATTACK,), HAS_BUFF: (HARM,)})
     add_card(first + 4, quality, 19, 2, smart, "火上浇油", "Oil on the Fire", "夜灵中招后再挨打\n伤得更重",
              "Weakened spirits suffer more from attacks")
 
@@ -224,25 +228,25 @@ def build_tricky_cards(quality, place):
 
 def build_cards():
     for place, quality in enumerate(CARD_QUALITIES):
-        for number, (icon, targets, params, values, zh, en, describe_zh, describe_en) in enumerate(CARDS, 1):
+        for number, (icon, targets, attributes, changes, zh, en, describe_zh, describe_en) in enumerate(CARDS, 1):
             id = quality * 100 + number
-            share = values[place]
-            boon = buff(FIRST_CARD_BUFF + id, "Modifier", params.format(share), -1, CARD)
-            percent = round(share * 100)
+            changed = [value for attribute in attributes for value in (attribute, changes[place])]
+            boon = buff(FIRST_CARD_BUFF + id, "Modifier", params(*changed), -1, CARD)
+            percent = round(abs(changes[place]) * 100)
             add_card(id, quality, icon, targets, boon, zh, en, describe_zh.format(percent), describe_en.format(percent))
 
         seconds = (8, 6, 4)[place]
         id = quality * 100 + 20
-        lamp = buff(FIRST_CARD_BUFF + id, "HealByAttribute", "[102,0.05]", -1, CARD, when=every(seconds))
+        lamp = buff(FIRST_CARD_BUFF + id, "HealByAttribute", params(CASTER_HEALTH, 0.05), -1, CARD, when=every(seconds))
         add_card(id, quality, 8, 1, lamp, "长明灯", "Everburning Lamp", f"每 {seconds} 秒\n恢复 5% 生命",
                  f"Heroes recover 5% health every {seconds} seconds")
         id += 1
-        mortar = buff(FIRST_CARD_BUFF + id, "HealByAttribute", f"[102,{(0.01, 0.02, 0.03)[place]}]", -1, CARD, when=every(5))
+        mortar = buff(FIRST_CARD_BUFF + id, "HealByAttribute", params(CASTER_HEALTH, (0.01, 0.02, 0.03)[place]), -1, CARD, when=every(5))
         add_card(id, quality, 10, 4, mortar, "糯米灰浆", "Rice Mortar", f"城墙每 5 秒\n修好 {place + 1}%",
                  f"The wall mends {place + 1}% every 5 seconds")
         id += 1
-        sting = buff(FIRST_CARD_BUFF + id + 50, "DamageByAttribute", f"[101,{(0.3, 0.5, 0.8)[place]}]", 0.5, HARM)
-        thorns = buff(FIRST_CARD_BUFF + id, "GainBuff4TriggerTarget", ids(sting), -1, CARD,
+        sting = buff(FIRST_CARD_BUFF + id + 50, "DamageByAttribute", params(CASTER_ATTACK, (0.3, 0.5, 0.8)[place]), 0.5, HARM)
+        thorns = buff(FIRST_CARD_BUFF + id, "GainBuff4TriggerTarget", params(sting), -1, CARD,
                       when={WAS_HIT: (KIND_MONSTER_ATTACK, KIND_MONSTER_SKILL)})
         percent = (30, 50, 80)[place]
         add_card(id, quality, 13, 1, thorns, "刺猬甲", "Hedgehog Coat", f"挨打时反弹\n攻击力 {percent}% 的伤害",
@@ -259,14 +263,14 @@ def build_tower():
         size = min(5, 2 + floor // 4)
         lineup = [ids[(floor + place) % min(len(ids), 6 + floor // 4)] for place in range(size)]
         level = round(interpolate(GUARD_LEVELS, floor))
-        reward = [(101, 200 + 50 * floor), (106, 2 + floor // 4)] + ([(103, 20 + floor)] if floor % 5 == 0 else [(107, 2 + floor // 6)])
+        reward = [(COINS, 200 + 50 * floor), (STONES, 2 + floor // 4)] + ([(GEMS, 20 + floor)] if floor % 5 == 0 else [(SLIPS, 2 + floor // 6)])
         add("Tower", floor, enterMap=1, enemyLineup=lineup, reward=reward, enemyLineupLevel=[level] * size)
     # the arena (3101) and the tower (3125) go by the place after which they open, the last of a district
     first, second = (names[-1] for _, _, _, names in DISTRICTS[:2])
     for id, boss, (zh, en) in ((3101, 0, second), (3102, 6201, ("大嗓锣的地盘", "Big Gong's Ground")),
                                (3125, 0, first), (3126, 6206, ("子夜的地盘", "Midnight's Ground"))):
         add("Teleport", id, mileage=0, enterMap=1, enterChallengeMap=1, bossShow=boss, nameText=text(zh, en), chapter=1,
-            activeReward=[(103, 10)], outputTime=600, outputMaxTime=43200)
+            activeReward=[(GEMS, 10)], outputTime=600, outputMaxTime=43200)
 
 
 def build():

@@ -1,6 +1,9 @@
 """Gear: slots, levels, qualities, random bonuses, strengthening, and the chests that yield it."""
 
-from balance import ATTACK, DEFENCE, EQUIPMENT_LEVELS, HEALTH, SLOTS, gear_attack, gear_defence, gear_health, nice
+from balance import EQUIPMENT_LEVELS, SLOTS, gear_attack, gear_defence, gear_health, nice
+from names import (ATTACK, ATTACK_SPEED, COINS, CRIT_DAMAGE, CRIT_RATE, DEFENCE, EXPERIENCE, HEALING_RECEIVED, HEALTH,
+                   LIFE_STEAL, MORE_ATTACK, MORE_ATTACK_SPEED, MORE_DEFENCE, MORE_HEALTH, MORE_MOVE_SPEED, MOVE_SPEED,
+                   PARCELS, SHOT_SIZE, SKILL_CRIT_DAMAGE, SKILL_CRIT_RATE, SKILL_HASTE, STONES, TOKENS)
 from player import dismantling_experience
 from rows import TextBlock, add
 
@@ -26,30 +29,37 @@ QUALITIES = [("Gray", 1.0, (0, 0)), ("White", 1.15, (0, 1)), ("Green", 1.35, (1,
              ("DarkBlue", 4.2, (4, 4)), ("Red", 5.0, (4, 5)), ("Pink", 6.0, (5, 5))]
 
 # random bonus: attribute, name, weight, lowest and highest value at the first tier, share added by each further tier
-BONUSES = [(3, "攻速", 20, 4, 8, 0.35), (4, "移速", 10, 0.1, 0.2, 0.15), (7, "普攻暴击率", 20, 0.01, 0.02, 0.3),
-           (8, "普攻暴击伤害", 15, 0.03, 0.06, 0.3), (9, "技能暴击率", 20, 0.01, 0.02, 0.3), (10, "技能暴击伤害", 15, 0.03, 0.06, 0.3),
-           (13, "吸血", 8, 0.005, 0.01, 0.25), (14, "技能冷却缩减", 8, 0.005, 0.01, 0.25)]
+BONUSES = [
+    (ATTACK_SPEED, "攻速", 20, 4, 8, 0.35),
+    (MOVE_SPEED, "移速", 10, 0.1, 0.2, 0.15),
+    (CRIT_RATE, "普攻暴击率", 20, 0.01, 0.02, 0.3),
+    (CRIT_DAMAGE, "普攻暴击伤害", 15, 0.03, 0.06, 0.3),
+    (SKILL_CRIT_RATE, "技能暴击率", 20, 0.01, 0.02, 0.3),
+    (SKILL_CRIT_DAMAGE, "技能暴击伤害", 15, 0.03, 0.06, 0.3),
+    (LIFE_STEAL, "吸血", 8, 0.005, 0.01, 0.25),
+    (SKILL_HASTE, "技能冷却缩减", 8, 0.005, 0.01, 0.25),
+]
 
 # attribute: name, description, divisor, always listed
 ATTRIBUTES = {
-    1: ("攻击", "Attack", "每次出手造成的伤害。", "Damage of every blow.", 1, True),
-    2: ("生命", "Health", "能扛住多少伤害。", "How much harm one can bear.", 1, True),
-    3: ("攻速", "Attack Speed", "越高出手越快。", "The higher, the quicker the blows.", 1, True),
-    4: ("移速", "Move Speed", "追上夜灵要靠它。", "Needed to catch a spirit.", 1, True),
-    5: ("攻击加成", "Attack Bonus", "按比例提高攻击。", "Raises attack by a share.", 100, False),
-    6: ("生命加成", "Health Bonus", "按比例提高生命。", "Raises health by a share.", 100, False),
-    7: ("普攻暴击率", "Crit Rate", "普通攻击暴击的机会。", "Chance of a critical attack.", 100, True),
-    8: ("普攻暴击伤害", "Crit Damage", "普通攻击暴击时的伤害。", "Damage of a critical attack.", 100, True),
-    9: ("技能暴击率", "Skill Crit Rate", "技能暴击的机会。", "Chance of a critical skill.", 100, True),
-    10: ("技能暴击伤害", "Skill Crit Damage", "技能暴击时的伤害。", "Damage of a critical skill.", 100, True),
-    11: ("防御加成", "Defence Bonus", "按比例提高防御。", "Raises defence by a share.", 100, False),
-    12: ("防御", "Defence", "每次受伤时先挡掉这么多。", "Taken off every blow received.", 1, True),
-    13: ("吸血", "Life Steal", "普通攻击时把部分伤害变成生命。", "Turns a share of attack damage into health.", 100, True),
-    14: ("技能冷却缩减", "Skill Haste", "技能好得更快。", "Skills are ready sooner.", 100, True),
-    17: ("攻速加成", "Attack Speed Bonus", "按比例提高攻速。", "Raises attack speed by a share.", 100, False),
-    18: ("移速加成", "Move Speed Bonus", "按比例提高移速。", "Raises move speed by a share.", 100, False),
-    98: ("弹体大小", "Shot Size", "射出去的东西更大。", "Whatever flies is larger.", 100, False),
-    99: ("受疗加成", "Healing Received", "受到治疗时恢复更多。", "Healing restores more.", 100, False),
+    ATTACK: ("攻击", "Attack", "每次出手造成的伤害。", "Damage of every blow.", 1, True),
+    HEALTH: ("生命", "Health", "能扛住多少伤害。", "How much harm one can bear.", 1, True),
+    ATTACK_SPEED: ("攻速", "Attack Speed", "越高出手越快。", "The higher, the quicker the blows.", 1, True),
+    MOVE_SPEED: ("移速", "Move Speed", "追上夜灵要靠它。", "Needed to catch a spirit.", 1, True),
+    MORE_ATTACK: ("攻击加成", "Attack Bonus", "按比例提高攻击。", "Raises attack by a share.", 100, False),
+    MORE_HEALTH: ("生命加成", "Health Bonus", "按比例提高生命。", "Raises health by a share.", 100, False),
+    CRIT_RATE: ("普攻暴击率", "Crit Rate", "普通攻击暴击的机会。", "Chance of a critical attack.", 100, True),
+    CRIT_DAMAGE: ("普攻暴击伤害", "Crit Damage", "普通攻击暴击时的伤害。", "Damage of a critical attack.", 100, True),
+    SKILL_CRIT_RATE: ("技能暴击率", "Skill Crit Rate", "技能暴击的机会。", "Chance of a critical skill.", 100, True),
+    SKILL_CRIT_DAMAGE: ("技能暴击伤害", "Skill Crit Damage", "技能暴击时的伤害。", "Damage of a critical skill.", 100, True),
+    MORE_DEFENCE: ("防御加成", "Defence Bonus", "按比例提高防御。", "Raises defence by a share.", 100, False),
+    DEFENCE: ("防御", "Defence", "每次受伤时先挡掉这么多。", "Taken off every blow received.", 1, True),
+    LIFE_STEAL: ("吸血", "Life Steal", "普通攻击时把部分伤害变成生命。", "Turns a share of attack damage into health.", 100, True),
+    SKILL_HASTE: ("技能冷却缩减", "Skill Haste", "技能好得更快。", "Skills are ready sooner.", 100, True),
+    MORE_ATTACK_SPEED: ("攻速加成", "Attack Speed Bonus", "按比例提高攻速。", "Raises attack speed by a share.", 100, False),
+    MORE_MOVE_SPEED: ("移速加成", "Move Speed Bonus", "按比例提高移速。", "Raises move speed by a share.", 100, False),
+    SHOT_SIZE: ("弹体大小", "Shot Size", "射出去的东西更大。", "Whatever flies is larger.", 100, False),
+    HEALING_RECEIVED: ("受疗加成", "Healing Received", "受到治疗时恢复更多。", "Healing restores more.", 100, False),
 }
 
 CHEST_LEVELS = 30
@@ -78,10 +88,10 @@ def build_levels():
     for level in range(1, EQUIPMENT_LEVELS + 1):
         tier = make_of(level)
         _, _, make_en, pieces = MAKES[tier - 1]
-        output = [(102, dismantling_experience(level)), (101, 5 + level // 2)]
+        output = [(EXPERIENCE, dismantling_experience(level)), (COINS, 5 + level // 2)]
         # a chest takes 1.7 moves; two pieces of three give one back, so that a stock lasts 1.6 times as long
         if level % 3:
-            output.insert(0, (100, 1))
+            output.insert(0, (PARCELS, 1))
         names = [text(piece, f"{make_en} {slot}") for piece, slot in zip(pieces, SLOT_NAMES, strict=True)]
         add("EquipmentLevel", level, attribute=[ATTACK, HEALTH, DEFENCE],
             attributeValue=[around(gear_attack(level)), around(gear_health(level)), around(gear_defence(level))],
@@ -106,7 +116,7 @@ def build_strengthening():
         for level in range(101):
             chance = 0 if level == 100 else round(max(0.1, 1 - 0.012 * level), 3)
             add("Strengthen", position * 1000 + level, level=level, position=position, percentAddition=round(1.015**level - 1, 3),
-                successRate=chance, increaseRate=0.05, consume=[(106, nice(2 + 0.4 * level + 0.01 * level**2))])
+                successRate=chance, increaseRate=0.05, consume=[(STONES, nice(2 + 0.4 * level + 0.01 * level**2))])
 
 
 def chest_weights(level):
@@ -120,7 +130,7 @@ def chest_weights(level):
 
 def build_chests():
     for level in range(1, CHEST_LEVELS + 1):
-        add("TreasureOutput", level, upgradeConsume=(110, nice(3 + level + 0.35 * level**2)),
+        add("TreasureOutput", level, upgradeConsume=(TOKENS, nice(3 + level + 0.35 * level**2)),
             outputQuality=list(enumerate(chest_weights(level), 1)), outputPosition=[(position, 100) for position in SLOTS])
     add("FixedTreasureOutput", 1, quality=2, position=1, level=1)
 

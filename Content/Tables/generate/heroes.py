@@ -1,9 +1,12 @@
 """The heroes of the watch, how they grow, and the recruitment that brings them."""
 
 from balance import HERO_LEVELS, PIECE_WORTH, WORTH, hero_attack, hero_defence, hero_health, nice
+from names import (ATTACK, ATTACK_SPEED, BUNS, CASTER_ATTACK, CRIT_DAMAGE, CRIT_RATE, DEFENCE, HEALING_RECEIVED, HEALTH,
+                   LIFE_STEAL, MORE_ATTACK, MORE_ATTACK_SPEED, MORE_DEFENCE, MORE_HEALTH, MORE_MOVE_SPEED, MOVE_SPEED,
+                   SHOT_SIZE, SKILL_CRIT_DAMAGE, SKILL_CRIT_RATE, SKILL_HASTE, TOKENS)
 from rows import TextBlock, add
 from skills import (ARROW, BEAD, KITE, KNIFE, LANTERN, LIGHT, PUDDLE, SKILL_LEVELS, STAR, STROKE, WAVE, Bless, Chain,
-                    Fall, Ground, Hurry, Mend, Overhead, Ray, Strike, Taunt, Volley, Ward, Whirl, add_hero_skill)
+                    Fall, Ground, Hurry, Mend, Overhead, Ray, Strike, Taunt, Volley, Ward, Whirl, add_hero_skill, params)
 
 text = TextBlock(300400000)
 
@@ -33,14 +36,14 @@ HEROES = [
      ("连环剪烛", "Trim the Wick", "对身边两只夜灵各劈一刀。", "Slashes two nearby spirits.",
       Strike(12, "sfx_skill_melee_attack_2", damage=1.8, count=2, reach=3)),
      ("灯火护身", "Lamp Guard", "把灯举高，6 秒内自己的防御大增。", "Raises the lamp: much higher defence for 6 seconds.",
-      Bless(24, "sfx_skill_add_buff", attribute=11, value=0.5, seconds=6, show="shield"))),
+      Bless(24, "sfx_skill_add_buff", attribute=MORE_DEFENCE, value=0.5, seconds=6, show="shield"))),
     (5002, "苇生", "Weisheng", 2, BOW, 1, ["ranged", "area"],
      "在芦苇荡里长大，能听出十丈外哪根苇子在动。",
      "Grew up among the reeds and hears which one of them moved.",
      ("苇箭三支", "Three Reeds", "一次射出三支苇箭。", "Looses three reed arrows at once.",
       Volley(12, "sfx_skill_arrow", look=ARROW, count=3, damage=1.2)),
      ("屏息", "Held Breath", "屏住呼吸，5 秒内攻击提高。", "Holds his breath: higher attack for 5 seconds.",
-      Bless(22, "sfx_skill_add_buff", attribute=5, value=0.3, seconds=5, show="power"))),
+      Bless(22, "sfx_skill_add_buff", attribute=MORE_ATTACK, value=0.3, seconds=5, show="power"))),
     (5003, "豆蔻", "Doukou", 2, LAMP, 2, ["ranged", "support"],
      "街口糖水铺的女儿，扎的小灯笼比糖水还出名。",
      "Daughter of the sweet soup shop. Her little lanterns outshine the soup.",
@@ -69,7 +72,7 @@ HEROES = [
      ("三更梆", "Third Watch", "猛敲梆子，震晕身边两只夜灵。", "A loud clap stuns two nearby spirits.",
       Strike(16, "sfx_skill_shxw", damage=0.8, count=2, reach=8, show="drum", also=("Vertigo", "", 1.2, "stun", 0))),
      ("天干物燥", "Mind the Fire", "提醒大家小心火烛，三位英雄防御提高。", "A word of caution: three mates gain defence.",
-      Bless(24, "sfx_skill_add_buff", attribute=11, value=0.3, seconds=6, count=3, show="shield"))),
+      Bless(24, "sfx_skill_add_buff", attribute=MORE_DEFENCE, value=0.3, seconds=6, count=3, show="shield"))),
     (5007, "燕九", "Yan Jiu", 3, BOW, 1, ["ranged", "fast"],
      "送信从不走路，只走屋顶。信到的时候还是热的。",
      "Delivers letters over the roofs. They arrive still warm.",
@@ -83,7 +86,7 @@ HEROES = [
      ("泼墨", "Splash", "泼出一滩墨，里面的夜灵会受伤，步子也变慢。", "A pool of ink hurts and slows whoever steps in.",
       Ground(13, "sfx_skill_nj", look=PUDDLE, damage=0.45, slows=True)),
      ("花脸", "Painted Face", "给三只夜灵画上花脸，让它们持续受伤。", "Paints three spirits, who go on smarting.",
-      Strike(18, "sfx_skill_nj", damage=0.6, count=3, reach=9, show="flash", also=("DamageByAttribute", "[101,0.35]", 4, "paint", 1)))),
+      Strike(18, "sfx_skill_nj", damage=0.6, count=3, reach=9, show="flash", also=("DamageByAttribute", params(CASTER_ATTACK, 0.35), 4, "paint", 1)))),
     (5009, "罗三刀", "Luo Sandao", 3, BLADE, 4, ["melee", "area"],
      "面馆大厨。切面一刀，切葱一刀，剩下一刀留给夜灵。",
      "Noodle cook. One knife for dough, one for onions, one for spirits.",
@@ -97,7 +100,7 @@ HEROES = [
      ("放鸢", "Let Fly", "放出一只大纸鸢，穿过一路上的夜灵。", "A great kite flies through every spirit on its way.",
       Volley(13, "sfx_skill_slj", look=KITE, count=1, damage=2.4, speed=9, penetrateCount=6)),
      ("借东风", "Borrowed Wind", "请来东风，三位英雄攻速提高。", "A friendly wind: three mates attack faster.",
-      Bless(22, "sfx_skill_add_buff", attribute=17, value=0.25, seconds=6, count=3, show="haste"))),
+      Bless(22, "sfx_skill_add_buff", attribute=MORE_ATTACK_SPEED, value=0.25, seconds=6, count=3, show="haste"))),
     (5011, "糖画张", "Sugar Zhang", 3, LAMP, 3, ["ranged", "area"],
      "一勺热糖能画龙，也能把夜灵粘在原地。",
      "A ladle of hot sugar draws a dragon, or glues a spirit to the street.",
@@ -119,7 +122,7 @@ HEROES = [
       Fall(14, "sfx_skill_hz", look=LANTERN, count=5, damage=1.7)),
      ("灯下黑", "Under the Lamp", "点着四只夜灵，火灭时炸开，伤到周围的夜灵。", "Sets four spirits alight. As the flames go out they burst and hurt all around.",
       Strike(20, "sfx_skill_hz", damage=0.5, count=4, reach=10, show="flash", last=0.6,
-             also=("DamageByAttribute", "[101,0.35]", 4, "burn", 1)))),
+             also=("DamageByAttribute", params(CASTER_ATTACK, 0.35), 4, "burn", 1)))),
     (5014, "白鹭", "Bailu", 4, BOW, 2, ["ranged", "single"],
      "从河对岸飞来的箭手。没人见过她落地，只见过羽毛。",
      "An archer from across the river. Nobody saw her land, only feathers.",
@@ -131,7 +134,7 @@ HEROES = [
      "城里每一盏灯油钱都归他管，少一滴都不行。",
      "Keeps the books of every lamp in the city, down to the last drop of oil.",
      ("一本万利", "Good Business", "三位英雄攻击提高，自己的“噼里啪啦”少等四成。", "Three mates gain attack, and Rattle is ready 40% sooner.",
-      Bless(18, "sfx_skill_add_buff", attribute=5, value=0.35, seconds=7, count=3, show="power", hurries=(50152, 0.4))),
+      Bless(18, "sfx_skill_add_buff", attribute=MORE_ATTACK, value=0.35, seconds=7, count=3, show="power", hurries=(50152, 0.4))),
      ("噼里啪啦", "Rattle", "甩出七颗算珠，扇面打击夜灵。", "Seven beads fly out in a fan.",
       Volley(16, "sfx_skill_hyfb", look=BEAD, count=7, gap=9, damage=0.9))),
     (5016, "顾长更", "Gu Changgeng", 4, BLADE, 4, ["melee", "guard"],
@@ -173,15 +176,18 @@ HEROES = [
 
 # every fifth level adds one lasting bonus: attribute, value, name
 MILESTONES = {
-    5: (7, 0.05, "普攻暴击率", "Attack crit rate"), 10: (6, 0.1, "生命", "Health"),
-    15: (5, 0.1, "攻击", "Attack"), 20: (14, 0.1, "技能冷却缩减", "Skill haste"),
-    25: (9, 0.1, "技能暴击率", "Skill crit rate"), 30: (13, 0.05, "吸血", "Life steal"),
-    35: (5, 0.15, "攻击", "Attack"), 40: (6, 0.2, "生命", "Health"),
-    45: (10, 0.3, "技能暴击伤害", "Skill critical damage"), 50: (5, 0.2, "攻击", "Attack"),
-    55: (14, 0.1, "技能冷却缩减", "Skill haste"), 60: (6, 0.3, "生命", "Health"),
+    5: (CRIT_RATE, 0.05, "普攻暴击率", "Attack crit rate"), 10: (MORE_HEALTH, 0.1, "生命", "Health"),
+    15: (MORE_ATTACK, 0.1, "攻击", "Attack"), 20: (SKILL_HASTE, 0.1, "技能冷却缩减", "Skill haste"),
+    25: (SKILL_CRIT_RATE, 0.1, "技能暴击率", "Skill crit rate"), 30: (LIFE_STEAL, 0.05, "吸血", "Life steal"),
+    35: (MORE_ATTACK, 0.15, "攻击", "Attack"), 40: (MORE_HEALTH, 0.2, "生命", "Health"),
+    45: (SKILL_CRIT_DAMAGE, 0.3, "技能暴击伤害", "Skill critical damage"), 50: (MORE_ATTACK, 0.2, "攻击", "Attack"),
+    55: (SKILL_HASTE, 0.1, "技能冷却缩减", "Skill haste"), 60: (MORE_HEALTH, 0.3, "生命", "Health"),
 }
 # what a hero of level 1 has beside the five growing attributes
-FIRST_RATIOS = {5: 0, 6: 0, 7: 0.05, 8: 1.5, 9: 0.05, 10: 1.5, 11: 0, 13: 0, 14: 0, 17: 0, 18: 0, 98: 0, 99: 0}
+FIRST_RATIOS = {
+    MORE_ATTACK: 0, MORE_HEALTH: 0, CRIT_RATE: 0.05, CRIT_DAMAGE: 1.5, SKILL_CRIT_RATE: 0.05, SKILL_CRIT_DAMAGE: 1.5, MORE_DEFENCE: 0,
+    LIFE_STEAL: 0, SKILL_HASTE: 0, MORE_ATTACK_SPEED: 0, MORE_MOVE_SPEED: 0, SHOT_SIZE: 0, HEALING_RECEIVED: 0,
+}
 
 SPECIAL_HERO = 2000  # + quality: any hero of that quality
 WORTH.update({hero[0]: PIECE_WORTH[hero[3]] for hero in HEROES})
@@ -207,8 +213,8 @@ def build_heroes():
         attack, health, attack_speed, move_speed, defence = factors
         first_levels = [add_hero_skill(id, slot, *skill) for slot, skill in enumerate(skills, 1)]
         add("Hero", id, name=zh, quality=quality, sect=sect, piecesId=id, handbookType=id, skillType=first_levels,
-            attributeParameter=[(1, round(attack * worth, 3)), (2, round(health * worth, 3)), (3, attack_speed),
-                                (4, move_speed), (12, round(defence * worth, 3))],
+            attributeParameter=[(ATTACK, round(attack * worth, 3)), (HEALTH, round(health * worth, 3)), (ATTACK_SPEED, attack_speed),
+                                (MOVE_SPEED, move_speed), (DEFENCE, round(defence * worth, 3))],
             attackForward=0.3, bodyRadius=0.5, resurrectionTime=10, attackId=attack_id, attackDistance=reach,
             heroTags=[TAGS[tag][0] for tag in tags], tagText=[TAGS[tag][1] for tag in tags],
             tagIcon=[f"HeroTag_{TAGS[tag][0]}" for tag in tags], nameText=text(zh, en),
@@ -220,14 +226,14 @@ def build_heroes():
 
 def build_growth():
     for level in range(1, HERO_LEVELS + 1):
-        base = [(1, round(hero_attack(level), 1)), (2, round(hero_health(level))), (3, 200), (4, 3),
-                (12, round(hero_defence(level), 1))]
+        base = [(ATTACK, round(hero_attack(level), 1)), (HEALTH, round(hero_health(level))), (ATTACK_SPEED, 200), (MOVE_SPEED, 3),
+                (DEFENCE, round(hero_defence(level), 1))]
         if level == 1:
             base += FIRST_RATIOS.items()
         attribute, value, zh, en = MILESTONES.get(level, (0, 0, "", ""))
         last = level == HERO_LEVELS
         add("HeroGrowUp", level, upgradePiecesCost=0 if last else nice(1 + 0.4 * level + 0.04 * level**2),
-            upgradeOtherCost=(104, 0 if last else nice(30 * level**1.4)), attribute=base,
+            upgradeOtherCost=(BUNS, 0 if last else nice(30 * level**1.4)), attribute=base,
             skillUpgrade=next((slot for slot, levels in SKILL_LEVELS.items() if level in levels), 0),
             upgradeAdditionValue=(attribute, value) if attribute else None, upgradeDescribe=text(zh, en) if attribute else 0)
 
@@ -252,7 +258,7 @@ def build_recruitment():
     stages = [10, 20, 40, 60, 90, 120, 160, 200]
     for type, hero in ((1, 5017), (2, 5019)):
         for stage, need in enumerate(stages, 1):
-            add("DrawFund", type * 100 + stage, type=type, stageNeed=need, freeRewards=[(110, 5 + stage)],
+            add("DrawFund", type * 100 + stage, type=type, stageNeed=need, freeRewards=[(TOKENS, 5 + stage)],
                 paidRewardsLevel1=[(hero, 5 + stage)], showIndex=stage, heroDisplay=hero)
 
 

@@ -2,13 +2,12 @@
 
 from balance import PLAYER_LEVELS, SUPPER_ENERGY, WORTH, nice, pack, packs, worth
 from heroes import SPECIAL_HERO
+from names import BUNS, COINS, ENERGY, GEMS, GOLDEN, MONTH_CARD_DAYS, PARCELS, POINTS, SLIPS, STONES, TOKENS
 from rows import TextBlock, add
 
 text = TextBlock(300700000)
 
 DIAMOND, MONTH_CARD, HERO_PACK, PASS, TOP_UP, FIRST_GIFT, RECOMMENDED, LEVEL_PASS = 1, 3, 5, 6, 7, 9, 10, 11
-GEMS, COINS, PARCELS, BUNS, STONES, SLIPS, GOLDEN, TOKENS, ENERGY, POINTS = 103, 101, 100, 104, 106, 107, 108, 110, 111, 119
-MONTH_CARD_DAYS = 204
 COIN_MARKUP = 1.6  # the market takes coins, but gems buy more
 
 # What a yuan buys, in gems' worth of goods: the more patience an offer asks for, the more it gives.

@@ -1,6 +1,7 @@
 """Player levels, VIP levels, talents and training rooms."""
 
 from balance import PLAYER_LEVELS, nice, pack, wall_health
+from names import ATTACK, ATTACK_SPEED, BUNS, COINS, DEFENCE, ENERGY, GEMS, GOLDEN, HEALTH, MOVE_SPEED, PARCELS, SLIPS, TOKENS
 from rows import TextBlock, add
 
 text = TextBlock(300200000)
@@ -17,15 +18,15 @@ VIP_BONUSES = {
 
 # icon and, per talent, attribute, growth and name of the ordinary and the great side
 ORDINARY = [
-    ("talent_attack", 1, 6, "攻击", "Attack"),
-    ("talent_hp", 2, 80, "生命", "Health"),
-    ("talent_defence", 12, 1, "防御", "Defence"),
+    ("talent_attack", ATTACK, 6, "攻击", "Attack"),
+    ("talent_hp", HEALTH, 80, "生命", "Health"),
+    ("talent_defence", DEFENCE, 1, "防御", "Defence"),
 ]
 GREAT = [
-    ("talent_attackSpeed", 3, 6, "攻速", "Attack Speed"),
-    ("talent_power", 1, 40, "攻击", "Attack"),
-    ("talent_moveSpeed", 4, 0.2, "移速", "Move Speed"),
-    ("talent_hp", 2, 400, "生命", "Health"),
+    ("talent_attackSpeed", ATTACK_SPEED, 6, "攻速", "Attack Speed"),
+    ("talent_power", ATTACK, 40, "攻击", "Attack"),
+    ("talent_moveSpeed", MOVE_SPEED, 0.2, "移速", "Move Speed"),
+    ("talent_hp", HEALTH, 400, "生命", "Health"),
 ]
 EXTRA_SEATS = {3, 12, 24}
 TALENTS = 40
@@ -42,12 +43,12 @@ def chests_for(level):
 
 def build_levels():
     for level in range(1, PLAYER_LEVELS + 1):
-        reward = [(100, 15), (101, 200 + 50 * level), (104, 50 + 20 * level), (110, 2 + level // 10), (111, 6)]
+        reward = [(PARCELS, 15), (COINS, 200 + 50 * level), (BUNS, 50 + 20 * level), (TOKENS, 2 + level // 10), (ENERGY, 6)]
         if level % 2 == 0:
-            reward.append((107, 5 + level // 2))
+            reward.append((SLIPS, 5 + level // 2))
         if level % 5 == 0:
-            reward.append((103, 20 + 2 * level))
-            reward.append((108, 2 + level // 15))
+            reward.append((GEMS, 20 + 2 * level))
+            reward.append((GOLDEN, 2 + level // 15))
         add("RoleLevel", level, needExp=nice(chests_for(level) * dismantling_experience(level)),
             equipmentOutputLevel=(max(1, level - 1), level + 1), maxStrength=30 + level // 10 * 5,
             strengthRestoreGapTime=300, reward=reward, wallBlood=nice(wall_health(level)),
@@ -57,8 +58,8 @@ def build_levels():
 def build_vip():
     for vip, need in enumerate(VIP_RECHARGE):
         gains = {kind: value(vip) - value(0) for kind, (_, value) in VIP_BONUSES.items() if value(vip) > value(0)}
-        add("Vip", vip, needPurchase=need, dailyGiftReward=[pack(101, 5 + 2 * vip), pack(100, 4 + 2 * vip)],
-            vipGiftPrice=(103, 60 + 40 * vip), vipGiftReward=[pack(item, 60 + 40 * vip) for item in (110, 104, 107)],
+        add("Vip", vip, needPurchase=need, dailyGiftReward=[pack(COINS, 5 + 2 * vip), pack(PARCELS, 4 + 2 * vip)],
+            vipGiftPrice=(GEMS, 60 + 40 * vip), vipGiftReward=[pack(item, 60 + 40 * vip) for item in (TOKENS, BUNS, SLIPS)],
             addTeammate=1 if vip in VIP_SEATS else 0, tiredBuyLimit=2 + vip, tiredLimit=30 + 5 * vip,
             battleOutEnergyGiftBuyLimit=1 + vip // 2, vipAddition=list(gains),
             vipAdditionValue=list(gains.values()), vipAdditionText=[VIP_BONUSES[kind][0] for kind in gains])
@@ -72,18 +73,18 @@ def build_talents():
         player_level = 1 if id == 1 else id + id // 5
         row = {
             "playerLevel": player_level, "playerLevelShow": player_level, "normalTalentAddition": [(attribute, value)],
-            "normalConsume": (107, nice(5 + 1.5 * id)), "normalTalentIcon": icon,
+            "normalConsume": (SLIPS, nice(5 + 1.5 * id)), "normalTalentIcon": icon,
             "normalTalentAdditionText": text(f"全体{zh} +{value}", f"{en} of all heroes +{value}"),
         }
         if id in EXTRA_SEATS:
-            row |= {"bigTalentIndex": id, "greatTalentSpecialAddition": "1", "greatConsume": (108, 1 + id // 8),
+            row |= {"bigTalentIndex": id, "greatTalentSpecialAddition": "1", "greatConsume": (GOLDEN, 1 + id // 8),
                     "greatTalentIcon": "talent_seat",
                     "greatTalentAdditionText": text("城墙上多一个座位", "One more seat on the wall")}
         elif id % 3 == 0:
             icon, attribute, growth, zh, en = GREAT[great_count % len(GREAT)]
             value = round(growth * (1 + id / 12), 1) if growth < 1 else growth * (1 + id // 12)
             great_count += 1
-            row |= {"bigTalentIndex": id, "greatTalentAddition": (attribute, value), "greatConsume": (108, 1 + id // 8),
+            row |= {"bigTalentIndex": id, "greatTalentAddition": (attribute, value), "greatConsume": (GOLDEN, 1 + id // 8),
                     "greatTalentIcon": icon,
                     "greatTalentAdditionText": text(f"全体{zh} +{value}", f"{en} of all heroes +{value}")}
         add("Talent", id, **row)
@@ -93,6 +94,6 @@ def build():
     build_levels()
     build_vip()
     build_talents()
-    for room, (hours, price) in enumerate([(1, (101, 0)), (1, (103, 200)), (2, (101, 40000)), (2, (103, 1000))], 1):
+    for room, (hours, price) in enumerate([(1, (COINS, 0)), (1, (GEMS, 200)), (2, (COINS, 40000)), (2, (GEMS, 1000))], 1):
         add("SecretRoom", room, outputTime=hours * 3600, outputLimit=8, outputCount=1,
             unlockConsumeType=price[0], unlockConsume=price[1])

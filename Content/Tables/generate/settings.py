@@ -1,13 +1,14 @@
 """Constants, languages, sounds, resources, items and name parts."""
 
 from balance import SUPPER_ENERGY, WORTH, nice
+from names import BUNS, COINS, ENERGY, GEMS, GOLDEN, PARCELS, SLIPS, STONES, TOKENS
 from rows import TextBlock, add
 
 text = TextBlock(300100000)
 
 CONSTANTS = {
     # what a new player starts with, by resource
-    100: 320, 101: 2000, 103: 100, 104: 200, 106: 20, 107: 10, 108: 0, 110: 12, 111: 60,
+    PARCELS: 320, COINS: 2000, GEMS: 100, BUNS: 200, STONES: 20, SLIPS: 10, GOLDEN: 0, TOKENS: 12, ENERGY: 60,
     # combat power, seats and the heroes of the first night
     501: 600, 503: 10, 505: 4, 507: 100, 517: 5001, 518: 5002, 519: 5003, 534: 10, 535: 1, 536: 10, 537: 8000,
     # recruitment: refresh time, guarantee, prices (item, count), adverts

@@ -1,5 +1,6 @@
 """Skills with the bullets, buffs and effects they use. A skill is one of a few moves; its numbers grow by level."""
 
+from names import CASTER_ATTACK, CASTER_HEALTH, MORE_DEFENCE, MORE_MOVE_SPEED
 from rows import TextBlock, add
 
 text = TextBlock(300300000)
@@ -47,11 +48,11 @@ def effect(name):
     return EFFECTS[name][0] if name else 0
 
 
-def buff(id, script, params, seconds, kind, show=None, when=None, **more):
+def buff(id, script, parameters, seconds, kind, show=None, when=None, **more):
     """A buff that acts once, or when all its conditions are met: {EVERY: (2, 0), BY_CHANCE: (0.3,)}."""
     conditions = ",".join(f"[{','.join(map(str, values))}]" for values in when.values()) if when else ""
-    add("Buff", id, name=f"{script} {params}", maxLayers=1, objectType=kind, overlayType=1, scriptId=script,
-        effectParam=params, durationTime=seconds, effectName=effect(show), isLoop=seconds > 1,
+    add("Buff", id, name=f"{script} {parameters}", maxLayers=1, objectType=kind, overlayType=1, scriptId=script,
+        effectParam=parameters, durationTime=seconds, effectName=effect(show), isLoop=seconds > 1,
         triggerConditions=list(when or ()), triggerConditionParams=conditions, **more)
     return id
 
@@ -60,8 +61,9 @@ def every(seconds):
     return {EVERY: (seconds, 0)}
 
 
-def ids(*rows):
-    return f"[{','.join(map(str, rows))}]"
+def params(*values):
+    """A buff's parameters: numbers, or the ids of other rows."""
+    return f"[{','.join(map(str, values))}]"
 
 
 def bullet(id, look, damage, speed, **more):
@@ -102,10 +104,10 @@ class Strike(Move):
         damage, count, reach, also, last = (self.settings.get(key) for key in ("damage", "count", "reach", "also", "last"))
         buffs = []
         if also:
-            script, params, seconds, show, pause = also
-            buffs.append(buff(id * 10 + 1, script, params, seconds, HARM, show, every(pause) if pause else None))
+            script, parameters, seconds, show, pause = also
+            buffs.append(buff(id * 10 + 1, script, parameters, seconds, HARM, show, every(pause) if pause else None))
         if last:
-            shot = ids(burst(id * 10 + 2, round(last * growth, 2)))
+            shot = params(burst(id * 10 + 2, round(last * growth, 2)))
             buffs.append(buff(id * 10 + 2, "ShootBullet", shot, seconds, HARM, when={BUFF_ENDS: ()}))
         return {"scriptId": 1, "targetRule": 8, "rangeParam": reach, "targetCount": count,
                 "damageScale": round(damage * growth, 2), "buffs": buffs, "effectName": effect(self.settings.get("show", "slash"))}
@@ -175,7 +177,7 @@ class Ground(Move):
 
     def at(self, id, growth):
         s = self.settings
-        buffs = [buff(id * 10 + 1, "Modifier", "[18,-0.4]", 1, HARM, "slow")] if s.get("slows") else []
+        buffs = [buff(id * 10 + 1, "Modifier", params(MORE_MOVE_SPEED, -0.4), 1, HARM, "slow")] if s.get("slows") else []
         return {"scriptId": 3, "targetRule": 3, "bulletPerWave": s.get("count", 1), "bulletGenerateRange": 2,
                 "bulletId": bullet(id, s["look"], s["damage"] * growth, 0, lifeTime=s.get("seconds", 3), damageInterval=0.5,
                                    intervalType=1, penetrateCount=999, buffOnCollision=buffs, hitSound=SIZZLE)}
@@ -188,11 +190,11 @@ class Mend(Move):
 
     def at(self, id, growth):
         s = self.settings
-        amount = f"[101,{round(s['amount'] * growth, 2)}]"
+        amount = params(CASTER_ATTACK, round(s["amount"] * growth, 2))
         when = every(s["every"]) if "every" in s else None
         buffs = [buff(id * 10 + 1, "HealByAttribute", amount, s.get("seconds", 0.8), HEAL, "heal", when)]
         if s.get("cleans"):
-            buffs.append(buff(id * 10 + 2, "EndBuffByType", ids(HARM), 0.8, HEAL, "clean"))
+            buffs.append(buff(id * 10 + 2, "EndBuffByType", params(HARM), 0.8, HEAL, "clean"))
         return {"scriptId": 1, "targetRule": 5, "rangeParam": 15, "targetCount": s["count"], "buffs": buffs}
 
 
@@ -203,7 +205,7 @@ class Chain(Move):
 
     def at(self, id, growth):
         s = self.settings
-        healing = buff(id * 10 + 1, "HealByAttribute", f"[101,{round(s['amount'] * growth, 2)}]", 0.8, HEAL, "heal")
+        healing = buff(id * 10 + 1, "HealByAttribute", params(CASTER_ATTACK, round(s["amount"] * growth, 2)), 0.8, HEAL, "heal")
         return {"scriptId": 2, "targetRule": 5, "rangeParam": 15, "targetCount": 1, "bulletPerWave": 1,
                 "bulletId": bullet(id, PETAL, 0, 9, bulletType=HEAL_CHAIN, lifeTime=6, bulletCollisionLayer=HITS_TARGET,
                                    penetrateCount=s["count"] - 1, buffOnCollision=[healing], hitSound=CHIME)}
@@ -221,12 +223,12 @@ class Bless(Move):
                "buffs": [self.boon(id * 10 + 1, growth)]}
         if "hurries" in s:
             kind, share = s["hurries"]
-            row["selfBuffs"] = [buff(id * 10 + 2, "ReduceSkillCoolDownByType", f"[{kind},{share}]", 0.8, BOON, "quick")]
+            row["selfBuffs"] = [buff(id * 10 + 2, "ReduceSkillCoolDownByType", params(kind, share), 0.8, BOON, "quick")]
         return row
 
     def boon(self, id, growth):
         s = self.settings
-        return buff(id, "Modifier", f"[{s['attribute']},{round(s['value'] * growth, 2)}]", s["seconds"], BOON, s["show"])
+        return buff(id, "Modifier", params(s["attribute"], round(s["value"] * growth, 2)), s["seconds"], BOON, s["show"])
 
 
 class Ward(Bless):
@@ -234,7 +236,7 @@ class Ward(Bless):
 
     def boon(self, id, growth):
         s = self.settings
-        return buff(id, "ChangeValue", f"[{round(1 - s['share'] * growth, 2)}]", s["seconds"], BOON, s["show"],
+        return buff(id, "ChangeValue", params(round(1 - s["share"] * growth, 2)), s["seconds"], BOON, s["show"],
                     {IS_STRUCK: (KIND_MONSTER_ATTACK, KIND_MONSTER_SKILL)})
 
 
@@ -243,7 +245,7 @@ class Hurry(Bless):
 
     def boon(self, id, growth):
         s = self.settings
-        return buff(id, "ChangeCoolDown", f"[{s['skill']},{round(s['speed'] * growth, 2)}]", s["seconds"], BOON, s["show"])
+        return buff(id, "ChangeCoolDown", params(s["skill"], round(s["speed"] * growth, 2)), s["seconds"], BOON, s["show"])
 
 
 class Taunt(Move):
@@ -253,10 +255,10 @@ class Taunt(Move):
 
     def at(self, id, growth):
         s = self.settings
-        provoked = buff(id * 10 + 1, "Taunt", "[1]", s["seconds"], HARM, "taunt")
-        hardened = buff(id * 10 + 2, "Modifier", f"[11,{round(s['defence'] * growth, 2)}]", s["seconds"], BOON, "shield")
+        provoked = buff(id * 10 + 1, "Taunt", params(1), s["seconds"], HARM, "taunt")
+        hardened = buff(id * 10 + 2, "Modifier", params(MORE_DEFENCE, round(s["defence"] * growth, 2)), s["seconds"], BOON, "shield")
         grown = buff(id * 10 + 3, "ChangeScale", "", s["seconds"], BOON, scaleCoefficient=0.25)
-        bracing = buff(id * 10 + 4, "DeriveBuffs", ids(hardened, grown), s["seconds"], BOON)
+        bracing = buff(id * 10 + 4, "DeriveBuffs", params(hardened, grown), s["seconds"], BOON)
         return {"scriptId": 1, "targetRule": 8, "rangeParam": 7, "targetCount": s["count"], "buffs": [provoked],
                 "selfBuffs": [bracing]}
 
@@ -299,10 +301,10 @@ def build_spirit_attacks():
     skill(600202, name="大吼", scriptId=1, targetRule=8, rangeParam=5, targetCount=2, damageScale=0.6, cd=24,
           buffs=[buff(6002021, "Vertigo", "", 1.2, HARM, "stun")], effectName=effect("drum"), releaseSound="sfx_skill_shxw", **trick)
     skill(600203, name="催促", scriptId=1, targetRule=7, rangeParam=8, targetCount=5, cd=20,
-          buffs=[buff(6002031, "Modifier", "[18,0.3]", 5, BOON, "haste")], releaseSound="sfx_skill_add_buff", **trick)
-    sips = buff(6002092, "HealByAttribute", "[102,0.01]", 0.8, HEAL, "heal")
+          buffs=[buff(6002031, "Modifier", params(MORE_MOVE_SPEED, 0.3), 5, BOON, "haste")], releaseSound="sfx_skill_add_buff", **trick)
+    sips = buff(6002092, "HealByAttribute", params(CASTER_HEALTH, 0.01), 0.8, HEAL, "heal")
     skill(600209, name="偷灯油", scriptId=1, targetRule=8, rangeParam=9, targetCount=2, damageScale=0.4, cd=20,
-          buffs=[buff(6002091, "GainBuff4Caster", ids(sips), 5, HARM, "drain", every(1))], releaseSound="sfx_skill_nj", **trick)
+          buffs=[buff(6002091, "GainBuff4Caster", params(sips), 5, HARM, "drain", every(1))], releaseSound="sfx_skill_nj", **trick)
     skill(600208, name="盯", scriptId=2, targetRule=3, bulletPerWave=1, cd=22, releaseSound="sfx_skill_add_buff",
           bulletId=bullet(600208, BEAM, 0.3, 0, bulletType=BEAM_OF_CASTER, lifeTime=2.5, damageInterval=0.5, intervalType=1,
                           penetrateCount=999, initSound=HUM, hitSound=SIZZLE), **trick)

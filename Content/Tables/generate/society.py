@@ -1,5 +1,6 @@
 """Arena, guild, rankings, timed activities and map records: what the client carries for later seasons."""
 
+from names import ALLIANCE_POINTS, ARENA_POINTS, BUNS, COINS, GEMS, GOLDEN, PARCELS, RANK_POINTS, TOKENS
 from rows import TextBlock, add
 
 text = TextBlock(300900000)
@@ -17,9 +18,9 @@ def build_ranks():
         add("AllianceAddition", rank, conditionMagicAttr="AllianceLevel", conditionMagicAttrParam=str(rank), additionMagicAttr="Attack",
             additionMagicAttrParam=str(10 * rank))
     for id, (first, last, gems) in enumerate(PLACES, 1):
-        prize = [(103, gems), (117, gems)]
+        prize = [(GEMS, gems), (ARENA_POINTS, gems)]
         add("ArenaRankReward", id, rankingRange=(first, last), rankingReward=prize)
-        add("AllianceRankReward", id, rankingType=1, rankingRange=(first, last), rankingReward=[(103, gems), (118, gems)])
+        add("AllianceRankReward", id, rankingType=1, rankingRange=(first, last), rankingReward=[(GEMS, gems), (RANK_POINTS, gems)])
         add("Ranking", id, multiplyParam=6 - id, reward=prize)
     for id, name in enumerate(("power", "chapter", "tower"), 1):
         add("RankingList", id, rank=id, cacheKey=f"ranking_{name}", beanName=name, refreshTime="daily", refreshTimePars="0", playerLimit=200)
@@ -28,14 +29,14 @@ def build_ranks():
 def build_guild():
     for id, (zh, en) in enumerate([("馆主", "Master"), ("管事", "Steward"), ("会员", "Member")], 1):
         add("AlliancePosition", id, permission=("all", "invite", "")[id - 1], positionText=text(zh, en))
-    for id, (item, count, price) in enumerate([(100, 50, 100), (104, 200, 150), (110, 10, 200), (108, 1, 400)], 1):
-        add("AllianceShop", id, allianceLevel=id, goods=(item, count), refreshGroup=id, weight=1, buyLimit=2, consumeType=116, price=price,
-            discount=1)
+    for id, (item, count, price) in enumerate([(PARCELS, 50, 100), (BUNS, 200, 150), (TOKENS, 10, 200), (GOLDEN, 1, 400)], 1):
+        add("AllianceShop", id, allianceLevel=id, goods=(item, count), refreshGroup=id, weight=1, buyLimit=2,
+            consumeType=ALLIANCE_POINTS, price=price, discount=1)
 
 
 def build_maps():
     add("Map", 1, resID=1, name="灯城", mileage=(0, 100), mapClassName="LanternCity", inPoints=[0], bolockCol=8, bolockRow=5, type=1)
-    add("MapRefresh", 1, mapID=1, type=1, refreshResourceID=[(101, 1)], refreshResourceLevel=1, refreshProbability=0.1)
+    add("MapRefresh", 1, mapID=1, type=1, refreshResourceID=[(COINS, 1)], refreshResourceLevel=1, refreshProbability=0.1)
     add("MapResourceName", 1, type=1, map=1, imageName="ChapterMap_1", baseImageName="ChapterMap_1")
     add("Formation", 1, pointLocation=[0, 0, -1.75, 0, 1.75, 0, -0.9, 1.7, 0.9, 1.7])
 

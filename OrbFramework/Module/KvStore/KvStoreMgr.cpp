@@ -60,6 +60,7 @@ void KvStoreMgr::InitializeDB(const std::string& fileName) {
 void KvStoreMgr::RegisterTable(const std::string& name) { AddTable(name, "id INTEGER PRIMARY KEY, record TEXT"); }
 
 void KvStoreMgr::Enable() {
+    if (localDB.empty()) throw std::logic_error("the local database isn't initialized");
     sqlite3* opened = nullptr;
     int code = sqlite3_open((localDB / "store.db").c_str(), &opened);
     kvBox.reset(opened);

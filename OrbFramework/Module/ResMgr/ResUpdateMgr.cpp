@@ -24,7 +24,7 @@ namespace OrbFramework {
 
 constexpr std::string_view File_Version = "versionInfo.txt";
 constexpr size_t maxPasses = 4;          // the first and three more for what failed
-constexpr int hashedPerFrame = 20;       // so that the screen doesn't freeze
+constexpr int hashedPerFrame = 21;       // so that the screen doesn't freeze
 constexpr double downloadSeconds = 600;  // for one file
 
 static std::filesystem::path LocalFolder() { return Engine::App::DataFolder() / ResMgr::Directory_AssetBundle; }
@@ -177,19 +177,24 @@ void ResUpdateMgr::Queue(const FileMap& server, const std::string& file) {
 }
 
 void ResUpdateMgr::StartDownloadAssetBundles() {
-    Log::Info("开始下载热更文件");
     FiberUtil::DoStopFiber(running);
+    if (willDownloadFiles.empty() && downloadedErrorFiles.empty()) {
+        Log::Info("没有热更文件需要更新");
+        return UpdateAssetBundleFinished(false);
+    }
+    Log::Info("开始下载热更文件");
     running = FiberUtil::DoFiber(DownloadAssetBundles());
 }
 
 // The lists of what the packages hold come last, once all packages are there: whatever ends the update before, the game
-// starts with the old ones.
+// starts with the old ones. A file leaves its list when it is done with, so that a second start goes on from there.
 Fiber ResUpdateMgr::DownloadAssetBundles() {
     phase = Phase::DownloadAssetBundle;
-    auto files = std::exchange(willDownloadFiles, {});
     for (size_t pass = 1;; pass++) {
-        std::ranges::stable_partition(files, [](const auto& file) { return !IsUncompressed(file.fileName); });
-        for (const UpdateFileInfo& file : files) {
+        std::ranges::stable_partition(willDownloadFiles,
+                                      [](const auto& file) { return !IsUncompressed(file.fileName); });
+        for (; !willDownloadFiles.empty(); willDownloadFiles.erase(willDownloadFiles.begin())) {
+            const UpdateFileInfo& file = willDownloadFiles.front();
             if (IsUncompressed(file.fileName) && !downloadedErrorFiles.empty())
                 downloadedErrorFiles.push_back(file);
             else
@@ -202,7 +207,7 @@ Fiber ResUpdateMgr::DownloadAssetBundles() {
             co_return;
         }
         Log::Info("所有文件都下载过一遍,存在错误文件,准备重新下载");
-        files = std::exchange(downloadedErrorFiles, {});
+        willDownloadFiles = std::exchange(downloadedErrorFiles, {});
     }
     Log::Info("6.所有热更文件下载完毕,热更准备结束");
     Event_DownloadAllAssetBundleFinished.Raise();

@@ -44,7 +44,7 @@ public:
     static void Initialize();
     // An empty address: there is no update any more, what was loaded goes.
     static void CheckToUpdate(const std::string& address);
-    // After Event_CompareVersionFinished.
+    // After Event_CompareVersionFinished. Called again, it goes on with what is left.
     static void StartDownloadAssetBundles();
     static void ClearLocalAssetbundle();
     static void Clear();

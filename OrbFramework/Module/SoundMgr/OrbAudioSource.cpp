@@ -9,6 +9,7 @@ namespace OrbFramework {
 REGISTER_COMPONENT(OrbAudioSource)
 
 void OrbAudioSource::Play(const Row& row, float fadeInTime) {
+    number++;
     fade.Kill();
     Start(row);
     if (fadeInTime != 0) FadeVolume(0, 1, fadeInTime);

@@ -15,6 +15,8 @@ public:
     using Row = std::shared_ptr<SoundGameData>;
     // None while it is idle.
     const Row& Data() const { return data; }
+    // Of the sound it plays, or has played last.
+    int Number() const { return number; }
 
     void Play(const Row& row, float fadeInTime);
     // The row leaves it when the fade is over.
@@ -33,6 +35,7 @@ private:
     Engine::Ref<Engine::AudioSource> audioSource;
     BOOST_DESCRIBE_CLASS(OrbAudioSource, (Engine::Component), (), (), (audioSource))
     Row data;
+    int number = 0;
     float share = 1;
     Engine::Tween fade;
 };

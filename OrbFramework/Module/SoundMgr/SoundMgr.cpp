@@ -119,22 +119,27 @@ void SoundMgr::Stop(int soundId) {
         Retire(*kind, [soundId](const auto& player) { return player.Data() && player.Data()->id == soundId; });
 }
 
-void SoundMgr::Stop(Ref<OrbAudioSource> player, float fadeoutTime) {
-    if (!player || !player->Data()) return;
+void SoundMgr::Stop(const PlayingSound& sound, float fadeoutTime) {
+    OrbAudioSource* player = sound.Player();
+    if (!player) return;
     player->Stop(fadeoutTime);
     if (fadeoutTime == 0) OnStep();  // takes it back; after a fade the next frame does
 }
 
-void SoundMgr::StopLoopSound(const Players& players) {
-    for (const auto& player : Players(players))
-        if (player && player->Data() && player->Data()->loop && !player->Data()->bgm) Stop(player);
+void SoundMgr::StopLoopSound(const Sounds& sounds) {
+    for (const PlayingSound& sound : sounds) {
+        const OrbAudioSource* player = sound.Player();
+        if (player && player->Data()->loop && !player->Data()->bgm) Stop(sound);
+    }
 }
 
-void SoundMgr::Switch(Ref<OrbAudioSource> player, int newSound, float animationTime) {
+void SoundMgr::Switch(const PlayingSound& sound, int newSound, float animationTime) {
     auto found = gameDataDic.find(newSound);
     if (found == gameDataDic.end()) return Log::Error(Format("切换音效时发现了未知音效：{0}", newSound));
+    OrbAudioSource* player = sound.Player();
+    if (!player) return;
     if (!found->second->audioClip) found->second->audioClip = ResMgr::Load<AudioClip>(found->second->name);
-    if (player) player->Switch(found->second, animationTime);
+    player->Switch(found->second, animationTime);
 }
 
 // ---- settings ----

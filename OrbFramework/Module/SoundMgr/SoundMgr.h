@@ -3,6 +3,7 @@
 #include "Engine/Scene/Component.h"
 #include "OrbFramework/Module/ObjectPool/ScriptletPool.h"
 #include "OrbFramework/Module/SoundMgr/OrbAudioSource.h"
+#include "OrbFramework/Module/SoundMgr/PlayingSound.h"
 #include "OrbFramework/Module/SoundMgr/SDEnum.h"
 #include "OrbFramework/Util/StepOrder.h"
 
@@ -17,11 +18,12 @@ class UIBase;
 
 // Plays the rows of the sound table: one music at a time, effects side by side.
 //     SoundMgr::Instance().Play(SDEnum::sfx_ui_button);
-// Whoever keeps a player keeps a Ref, and stops it with Stop(player).
+// Whoever may want to stop a sound keeps a PlayingSound.
 class SoundMgr : public Engine::Component {
 public:
     static constexpr int stepOrder = StepOrder::sound;
     using Players = std::vector<Engine::Ref<OrbAudioSource>>;
+    using Sounds = std::vector<PlayingSound>;
 
     static SoundMgr& Instance();
     void Initialize(const std::vector<SoundGameData>& dataList);
@@ -39,10 +41,10 @@ public:
 
     void Stop();
     void Stop(int soundId);
-    void Stop(Engine::Ref<OrbAudioSource> player, float fadeoutTime = 0);
+    void Stop(const PlayingSound& sound, float fadeoutTime = 0);
     void StopSoundEffect() { StopAll(effects); }
-    void StopLoopSound(const Players& players);
-    void Switch(Engine::Ref<OrbAudioSource> player, int newSound, float animationTime);
+    void StopLoopSound(const Sounds& sounds);
+    void Switch(const PlayingSound& sound, int newSound, float animationTime);
 
     bool SoundEffectSwitch() const { return effects.isOn; }
     bool BackgroundMusicSwitch() const { return music.isOn; }

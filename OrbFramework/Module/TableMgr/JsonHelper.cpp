@@ -134,6 +134,7 @@ private:
 bool JsonHelper::Read(std::string_view text, JsonSlot slot, std::string* problem) {
     json::parse_options options;
     options.max_depth = 200;
+    options.allow_invalid_utf8 = true;  // saved exchanges hold bytes, and are written as they are
     json::basic_parser<Filler> parser(options, text, slot);
     json::error_code error;
     size_t read = parser.write_some(false, text.data(), text.size(), error);

@@ -11,13 +11,9 @@
 
 namespace OrbFramework {
 
-static const LanguageTableData* current = nullptr;  // saves its look-up for every text
-
 static const LanguageTableData* CurrentLanguage() {
-    int id = GameLink::GetLanguageId();
-    if (id == 0) id = TableDataMgr::LanguageID_CN;
-    if (!current || current->id != id) current = TableDataMgr::GetSingle<LanguageTableData>(id);
-    return current;
+    const int id = GameLink::GetLanguageId();
+    return TableDataMgr::GetSingle<LanguageTableData>(id == 0 ? TableDataMgr::LanguageID_CN : id);
 }
 
 // Made once for each id, so that all texts can be handed out by reference.
@@ -30,7 +26,6 @@ static const std::string& Marker(const char* format, int id) {
 
 void L10Mgr::InitializTextTable() {
     TextTableMgr::LoadAllTableData();
-    current = nullptr;
     effectiveList.clear();
     const auto& texts = TextTableMgr::GetAllTextTableData();
     if (texts.empty()) return;

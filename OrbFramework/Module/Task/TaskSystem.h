@@ -31,11 +31,14 @@ protected:
 
     // Loads all definitions and waits for their triggers. What was bound before belongs to a login that has ended.
     void InitializeTaskDefinition() {
-        bindings.clear();
+        Unbind();
         for (const DefinitionRef& definition : LoadTaskDefinition())
             Keep(TriggerSystem::BindTrigger(definition, definition->UnlockTriggers,
                                             [this](const DefinitionRef& unlocked) { UnlockTask(unlocked); }));
     }
+
+    // Nothing unlocks a task or counts for it any more.
+    void Unbind() { bindings.clear(); }
 
     void UnlockTask(const DefinitionRef& definition) {
         TaskRef task = GenerateTask(definition);

@@ -29,7 +29,7 @@ private:
     BOOST_DESCRIBE_CLASS(UIGray, (Engine::Component), (), (), ())
 };
 
-// Marks an object that isn't to be greyed out.
+// A mark for objects that aren't to be greyed out. UIGray doesn't look for it.
 class UINotGray : public Engine::Component {
     BOOST_DESCRIBE_CLASS(UINotGray, (Engine::Component), (), (), ())
 };

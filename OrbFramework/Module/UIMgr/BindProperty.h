@@ -67,8 +67,11 @@ void BindProperty(View& target, bool includeInactive = false) {
             if (!Detail::Point(field, *object))
                 return Debug::Log("<color=red>请注意，这个变量没有赋值！！这个变量:[" + name +
                                   "]1.有对应的SceneObject,但是没有想要的组件：" + type + "</color>");
+            constexpr bool isObject = std::is_same_v<Field, Engine::Ref<Engine::SceneObject>>;
             if constexpr (Engine::Detail::isSceneRef<Field>)
-                if (!before) report.push_back("Type:" + type + "  Name:<color=green>" + name + "</color>");
+                if (!before)
+                    report.push_back("Type:" + type + (isObject ? " Name:<color=blue>" : "  Name:<color=green>") +
+                                     name + "</color>");
         }
     });
     Debug::Log("赋值列表数：" + std::to_string(report.size()) + "\n");

@@ -102,7 +102,6 @@ static bool DropDownStraight(int x) {
     return hasMoved;
 }
 
-// While an effect runs the gaps stay.
 bool Board::DropDown() {
     if (board.gameFlow == TGameFlow::EGameState_EffectTime) return false;
     bool hasMoved = false;

@@ -10,47 +10,51 @@ namespace Game {
 
 using enum TSpecialBlock;
 
-// In `dir` of EatALLDirLine: the kinds of line blocks, and both lines together.
-static constexpr int columnLine = static_cast<int>(ESpecial_EatLineDir0),
-                     rowLine = static_cast<int>(ESpecial_EatLineDir1), bothLines = -1;
-static constexpr float EatLineEffectInterval = .05f;  // seconds from cell to cell
-
 // ---- lines and bombs ----
 
-static void EatDirLine(Point point, float startDelay, float intervalTime, TDirection direction) {
+// The two kinds of lines: the way to one end, the way to the line beside it, and what is seen of one and of three.
+struct Line {
+    TDirection way, side;
+    std::string_view effect, wideEffect;
+};
+static constexpr Line row{TDirection::Edir_Left, TDirection::EDir_Up, "Dir1Effect", "Dir1BigEffect"},
+    column{TDirection::EDir_Up, TDirection::EDir_Right, "Dir0Effect", "Dir0BigEffect"};
+
+// Of a line block. No board has the third kind, ESpecial_EatLineDir2.
+static const Line& LineOf(const GridItemGameData& block) {
+    return block.special == ESpecial_EatLineDir0 ? column : row;
+}
+
+static void ShowLineEffect(std::string_view effect, Point point) {
+    BoardParticles::AddPartile(effect, point);
+    Debug::Log("释放线性消除特效");
+}
+
+static void EatDirLine(Point point, TDirection direction, float startDelay) {
+    constexpr float interval = .05f;  // seconds from cell to cell
     for (int step = 1; CheckPosAvailable(GoTo(point, direction, step)); step++)
-        EatBlock(GoTo(point, direction, step), "LineEatEffect", startDelay + intervalTime * static_cast<float>(step));
+        EatBlock(GoTo(point, direction, step), "LineEatEffect", startDelay + interval * static_cast<float>(step));
 }
 
-// To both ends of a line; with extraEat also of the lines beside it.
-static void EatBothWays(Point point, bool extraEat, float startDelay, float intervalTime, TDirection direction) {
-    TDirection back = GetOtherDirection(direction);
-    EatDirLine(point, startDelay, intervalTime, direction);
-    EatDirLine(point, startDelay, intervalTime, back);
-    if (!extraEat) return;
-    bool isColumn = direction == TDirection::EDir_Up;
-    TDirection side = isColumn ? TDirection::EDir_Right : TDirection::EDir_Up;
-    for (Point neighbour : {GoTo(point, side), GoTo(point, GetOtherDirection(side))}) {
-        if (!CheckPosAvailable(neighbour)) continue;
+// To both ends; not the cell itself.
+static void EatALLDirLine(Point point, const Line& line, float startDelay = 0) {
+    EatDirLine(point, line.way, startDelay);
+    EatDirLine(point, GetOtherDirection(line.way), startDelay);
+}
+
+static void EatThreeLines(Point point, const Line& line) {
+    EatALLDirLine(point, line);
+    for (Point neighbour : {GoTo(point, line.side), GoTo(point, GetOtherDirection(line.side))}) {
         EatBlock(neighbour, "LineEatEffect", 0);
-        EatDirLine(neighbour, startDelay, intervalTime, direction);
-        EatDirLine(neighbour, startDelay, intervalTime, back);
+        EatALLDirLine(neighbour, line);
     }
+    ShowLineEffect(line.wideEffect, point);
 }
 
-static void EatALLDirLine(Point point, bool extraEat, float startDelay, float intervalTime, int dir) {
-    auto play = [&](std::string_view effect) {
-        BoardParticles::AddPartile(effect, point, startDelay);
-        Debug::Log("释放线性消除特效");
-    };
-    bool isBoth = dir == bothLines, isWide = extraEat && !isBoth;
-    if (dir == rowLine || isBoth) {
-        EatBothWays(point, isWide, startDelay, intervalTime, TDirection::Edir_Left);
-        if (isBoth || isWide) play(isWide ? "Dir1BigEffect" : "Dir1Effect");
-    }
-    if (dir == columnLine || isBoth) {
-        EatBothWays(point, isWide, startDelay, intervalTime, TDirection::EDir_Up);
-        if (isBoth || isWide) play(isWide ? "Dir0BigEffect" : "Dir0Effect");
+static void EatRowAndColumn(Point point) {
+    for (const Line* line : {&row, &column}) {
+        EatALLDirLine(point, *line);
+        ShowLineEffect(line->effect, point);
     }
 }
 
@@ -65,9 +69,9 @@ static void EatAround(Point point, float delay) {
 void Board::FireEaten(Point point, GridItem& block, float delay) {
     constexpr float EatLineEffectStartInterval = .17f;
     if (block.Data.IsLine()) {
-        int kind = static_cast<int>(block.Data.special);
-        EatALLDirLine(point, false, EatLineEffectStartInterval + delay, EatLineEffectInterval, kind);
-        block.EatEffectName = "Dir" + std::to_string(kind - columnLine) + "Effect";
+        const Line& line = LineOf(block.Data);
+        EatALLDirLine(point, line, EatLineEffectStartInterval + delay);
+        block.EatEffectName = line.effect;
     } else if (block.Data.special == ESpecial_Bomb) {
         EatAround(point, delay);
         block.EatEffectName = "BombEffect";
@@ -133,50 +137,54 @@ static void StartColorToBomb(Point centre, TBlockColor color) {
     board.colorToBombLastTime = Timer::s_currentTime;
 }
 
+// What two special blocks do where they meet. Both are being eaten already.
+static void FireTogether(const GridItemGameData& one, const GridItemGameData& other, Point centre) {
+    int colors = (one.special == ESpecial_EatAColor) + (other.special == ESpecial_EatAColor);
+    int lines = one.IsLine() + other.IsLine();
+    if (colors == 2) return EatAColor(TBlockColor::EColor_None, centre);
+    if (colors == 1 && lines == 1) {
+        Debug::Log("如果是1个彩虹块 和一个条状块");
+        constexpr int EffectAllDirBigTime = 1800;
+        GetEntity(centre)->EatDuration = 1.8f;
+        return StartEffect(TSpecialEffect::EAllDirBig, centre, EffectAllDirBigTime);
+    }
+    if (lines == 2) {
+        Debug::Log("如果是2个条状块");
+        return EatRowAndColumn(centre);
+    }
+    if (lines == 1) {
+        Debug::Log("如果是1个炸弹 和一个条状块");
+        return EatThreeLines(centre, LineOf(one.IsLine() ? one : other));
+    }
+    Debug::Log("如果是2个炸弹");
+    BigBomb(centre);
+}
+
 // `first` is where the touch began: the block that was dragged is in `second` now.
 bool Board::CombineSpecials(Point first, Point second) {
     const GridItemGameData &f = GetEntity(first)->Data, &s = GetEntity(second)->Data;
     auto has = [&](TSpecialBlock kind) { return f.special == kind || s.special == kind; };
     bool areBothSpecial = f.IsSpecial() && s.IsSpecial();
-
+    // When one of them eats a colour: its cell, and the colour of the other one.
+    bool isFirst = f.special == ESpecial_EatAColor;
+    Point eater = isFirst ? first : second;
+    TBlockColor color = isFirst ? s.color : f.color;
     if (has(ESpecial_EatAColor) && !areBothSpecial) {
         Debug::Log("如果是1个彩虹块 和一个普通");
-        bool isFirst = f.special == ESpecial_EatAColor;
-        EatAColor(isFirst ? s.color : f.color, isFirst ? first : second);
+        EatAColor(color, eater);
         return true;
     }
     if (!areBothSpecial) return false;
     if (has(ESpecial_NormalPlus6)) return true;
-
     if (has(ESpecial_EatAColor) && has(ESpecial_Bomb)) {
         Debug::Log("如果是1个炸弹 和一个彩虹");
-        bool isFirst = f.special == ESpecial_EatAColor;
-        EatNow(isFirst ? first : second);
-        StartColorToBomb(isFirst ? first : second, isFirst ? s.color : f.color);
+        EatNow(eater);
+        StartColorToBomb(eater, color);
         return true;
     }
-    int lineKind = static_cast<int>(f.IsLine() ? f.special : s.special);
     EatNow(first);
-    GridItem& dragged = *GetEntity(second);
-    if (has(ESpecial_EatAColor) && (f.IsLine() || s.IsLine())) {
-        Debug::Log("如果是1个彩虹块 和一个条状块");
-        constexpr int EffectAllDirBigTime = 1800;
-        dragged.EatDuration = 1.8f;
-        StartEffect(TSpecialEffect::EAllDirBig, second, EffectAllDirBigTime);
-    }
     EatNow(second);
-    if (f.special == s.special && f.special == ESpecial_EatAColor) {
-        EatAColor(TBlockColor::EColor_None, second);
-    } else if (f.IsLine() && s.IsLine()) {
-        Debug::Log("如果是2个条状块");
-        EatALLDirLine(second, false, 0, EatLineEffectInterval, bothLines);
-    } else if (f.special == ESpecial_Bomb && s.special == ESpecial_Bomb) {
-        Debug::Log("如果是2个炸弹");
-        BigBomb(second);
-    } else if (has(ESpecial_Bomb)) {
-        Debug::Log("如果是1个炸弹 和一个条状块");
-        EatALLDirLine(second, true, 0, EatLineEffectInterval, lineKind);
-    }
+    FireTogether(f, s, second);
     return true;
 }
 
@@ -200,7 +208,8 @@ static void EndEffect() {
 static void ProcessAllDirBig(int64_t elapsed) {
     if (elapsed <= (board.effectStep + 1) * board.effectStateDuration / 4) return;
     board.effectStep++;
-    EatALLDirLine(board.curSpecialEffectPos, true, 0, EatLineEffectInterval, board.effectStep + 1);
+    if (board.effectStep == 1) EatThreeLines(board.curSpecialEffectPos, column);
+    if (board.effectStep == 2) EatThreeLines(board.curSpecialEffectPos, row);
 }
 
 static bool TurnNextIntoBomb() {

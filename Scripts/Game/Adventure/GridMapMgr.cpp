@@ -168,8 +168,6 @@ bool Board::IsStill() {
     });
 }
 
-TGameFlow GridMapMgr::GameFlow() { return board.gameFlow; }
-
 // ---- time ----
 
 void GridMapMgr::OnStep() {

@@ -86,7 +86,6 @@ public:
     static bool IsHaveLine();
     // A block has begun to be eaten.
     static void CountEaten();
-    static TGameFlow GameFlow();
 
     void OnStep() override;
     void OnFixedStep() override;

@@ -5,7 +5,7 @@
 #include "Engine/Widgets/Dropdown.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Util/GameConfig.h"
-#include "Scripts/Game/Adventure/DebugUIGestureMgr.h"
+#include "Scripts/Game/Debug/DebugUIGestureMgr.h"
 
 namespace Game {
 

@@ -2,8 +2,8 @@
 
 #include "OrbFramework/Module/TableMgr/BattleRows.h"
 #include "OrbFramework/Module/VFXMgr/VFXMgr.h"
-#include "Scripts/Game/NewBattle/RowOf.h"
 #include "Scripts/Game/NewBattle/System/Unit/CombatUnitBase.h"
+#include "Scripts/Game/Util/RowOf.h"
 
 using namespace Engine;
 using OrbFramework::VFXMgr;

@@ -35,14 +35,13 @@ public:
 
     void Show(Vector2 place, Vector2 direction, float delay) {
         Hide();  // one that is on its way begins anew
+        TimerMgr::Stop(hideTimer);
         SceneObject* hand = find();
         if (!hand) return;
         hand->transform.SetPosition({place, 0});
         hand->transform.SetUp(direction == Vector2{} ? Vector2{0, 1} : direction);
         hand->SetActive(true);
-        if (delay <= 0) return;
-        if (TimerMgr::GetTimerStatus(hideTimer) == OrbFramework::TimerStatus::Running) TimerMgr::Close(hideTimer);
-        hideTimer = TimerMgr::StartTimerWithTimeInterval(delay, [this](const std::any&) { Hide(); });
+        if (delay > 0) hideTimer = TimerMgr::StartTimerWithTimeInterval(delay, [this](const std::any&) { Hide(); });
     }
     void Hide() const {
         if (SceneObject* hand = find()) hand->SetActive(false);

@@ -234,7 +234,7 @@ void HeroModel::UpdateHeroCombat(HeroData& hero) {
     hero.set_maxhp(1);
     Debug::LogI([&] { return Format("开始计算英雄:{0}的战斗力:", hero.templateid()); });
     auto value = [&](EAttrType type) { return GetAttributValue(hero, type); };
-    float speed = value(EAttrType::AttackSpeed) - 200;
+    float speed = value(EAttrType::AttackSpeed) - EquipUtil::normalAttackSpeed;
     hero.set_battlescore(EquipUtil::CombatPower(HeroTotalParam, value, value, speed, 1));
     Debug::LogI(
         [&] { return Format("计算英雄:{0}的战斗力完成 战斗力结果 {1}", hero.templateid(), hero.battlescore()); });

@@ -24,7 +24,7 @@ static void SetStatus(SecretRoomData& room, SecretRoomDataStatus status) {
 }
 
 // A room without a row makes nothing.
-static const SecretRoomTableData& RowOf(int room) {
+static const SecretRoomTableData& RoomRow(int room) {
     static const SecretRoomTableData none;
     const auto* row = TableDataMgr::GetSingle<SecretRoomTableData>(room);
     return row ? *row : none;
@@ -32,7 +32,7 @@ static const SecretRoomTableData& RowOf(int room) {
 
 // A training that began while the clock was ahead keeps what it has made; the next piece comes after one interval.
 static void ComeBackToTheClock(SecretRoomData& room) {
-    const int64_t now = TimerMgr::TimestampSecond(), interval = RowOf(room.id()).outputTime;
+    const int64_t now = TimerMgr::TimestampSecond(), interval = RoomRow(room.id()).outputTime;
     if (room.nextrefreshtime() <= now + interval) return;
     room.set_starttime(now - room.outputcount() * interval);
     room.set_nextrefreshtime(now + interval);
@@ -53,7 +53,7 @@ void TalentModel::ChangleIdleToTraining(int id, int heroId) {
     SetStatus(room, SecretRoomDataStatus::Training);
     room.set_heroid(heroId);
     room.set_starttime(now);
-    room.set_nextrefreshtime(now + RowOf(id).outputTime);
+    room.set_nextrefreshtime(now + RoomRow(id).outputTime);
     StartTimerCount(id);
 }
 
@@ -79,7 +79,7 @@ void TalentModel::StartTraining(int id) {
 
 // All that has been made since the start, also while the game was in the background or closed.
 void TalentModel::CalulateTrainingCount(SecretRoomData& room) {
-    const auto& row = RowOf(room.id());
+    const auto& row = RoomRow(room.id());
     const int64_t count = (TimerMgr::TimestampSecond() - room.starttime()) / std::max(row.outputTime, 1);
     if (count < row.outputLimit) {
         room.set_outputcount(static_cast<int>(count));

@@ -19,6 +19,13 @@ REGISTER_MODEL(TaskModel)
 
 // ---- at login ----
 
+// The models before this one already change the next player's records.
+void TaskModel::Initialize() {
+    GameMgr::OnGameStateEnter.Add([this](GameState, GameState entered) {
+        if (entered == GameState::Login) Unbind();
+    });
+}
+
 void TaskModel::InitializeGameData() {
     ActiveTask = nullptr;
     CompletedTaskList.clear();
@@ -52,10 +59,14 @@ void TaskModel::Restore(TaskData& record) {
     const auto state = static_cast<TaskState>(record.taskstate());
     const TaskRef task = GenerateTask(definition);
     TaskDataDictionary[task.get()] = &record;
-    if (state == TaskState::Unlocked) RecoverTask(task, {record.counters().begin(), record.counters().end()});
-    if (state != TaskState::Completed) return;
-    task->TaskState = state;
-    CompletedTaskList.push_back(task);
+    if (state == TaskState::Completed) {
+        task->TaskState = state;
+        CompletedTaskList.push_back(task);
+    } else if (state == TaskState::Unlocked) {
+        RecoverTask(task, {record.counters().begin(), record.counters().end()});
+        const bool isEasierNow = !task->LockCounter() && task->Count() && CheckIfTaskIsCompleted(*task);
+        if (isEasierNow) Complete(task);  // the table has changed
+    }
 }
 
 TaskModel::DefinitionRef TaskModel::GetTaskDefinition(int id) {

@@ -35,6 +35,7 @@ public:
     // Shows where the active task is done.
     static void ActiveTaskBootstrap();
 
+    void Initialize() override;
     void InitializeGameData() override;
 
 protected:

@@ -18,11 +18,13 @@
 #include "OrbFramework/Util/ParseText.h"
 #include "OrbFramework/Util/Text.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/Manage/ThirdPartyAvatarMgr.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/CommonUI/PopupWindowUI_TwoButtonAndIconTip.h"
 
+#include <algorithm>
 #include <cmath>
 #include <gameNetworkData.pb.h>
 #include <stdexcept>
@@ -222,5 +224,13 @@ bool ComUtil::JudgeClickTheSpecifiedPosition(const Engine::Transform& rectangle)
     Vector3 pointer = camera->ScreenToWorld(Engine::Input::Pointer().position);
     return rectangle.GetRect().Contains(rectangle.ToLocal({pointer.x, pointer.y}));
 }
+
+bool ComUtil::JudgeClickTheSpecifiedPosition(std::span<const Engine::Transform* const> rectangles) {
+    return std::ranges::any_of(rectangles, [](const auto* each) { return JudgeClickTheSpecifiedPosition(*each); });
+}
+
+bool ComUtil::CanSendToServerForBaseCamp() { return GameMgr::CurrentState() == GameState::MergeScene; }
+
+bool ComUtil::CanSendToServerForDefensive() { return GameMgr::CurrentState() == GameState::AdventureScene; }
 
 }

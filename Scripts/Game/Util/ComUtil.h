@@ -6,6 +6,7 @@
 
 #include <functional>
 #include <memory>
+#include <span>
 #include <string_view>
 #include <vector>
 
@@ -128,8 +129,12 @@ public:
     static float GetZPostion(int x, int y, float baseZ) { return static_cast<float>(x + y) * .001f + baseZ; }
     // "(1, 2.5, 3)"; throws when it isn't one.
     static Engine::Vector3 StringToVector3(Text text);
-    // Whether the pointer is over the rectangle.
+    // Whether the pointer is over the rectangle, or over any of several.
     static bool JudgeClickTheSpecifiedPosition(const Engine::Transform& rectangle);
+    static bool JudgeClickTheSpecifiedPosition(std::span<const Engine::Transform* const> rectangles);
+    // Whether the player is at home, or on an adventure: a server takes some requests only from there.
+    static bool CanSendToServerForBaseCamp();
+    static bool CanSendToServerForDefensive();
 };
 
 }

@@ -8,6 +8,7 @@
 #include "OrbFramework/Util/EnumText.h"
 #include "Protocol/Collections.h"
 #include "Scripts/Game/Util/ConstValue.h"
+#include "Scripts/Game/Util/RowOf.h"
 
 #include <algorithm>
 #include <cmath>
@@ -25,11 +26,6 @@ template <class Row>
 const Row& Needed(const Row* row, const char* what, int id) {
     if (!row) throw std::runtime_error(Format("no {0} {1} in the tables", what, id));
     return *row;
-}
-
-template <class Row>
-const Row& RowOf(const char* what, int id) {
-    return Needed(TableDataMgr::GetSingle<Row>(id), what, id);
 }
 
 // The first row for which the test holds.
@@ -59,8 +55,8 @@ void EquipUtil::InitConstant() {
 
 EquipUtil::EquipItemData EquipUtil::CreateEquip(int equipOutPutLevel, int playerLevel) {
     Debug::Log([&] { return Format("开始创建装备：当前产出等级为：{0}", equipOutPutLevel); });
-    const auto& chest = RowOf<TreasureOutputTableData>("chest level", equipOutPutLevel);
-    const auto& player = RowOf<RoleLevelTableData>("player level", playerLevel);
+    const auto& chest = RowOf<TreasureOutputTableData>(equipOutPutLevel);
+    const auto& player = RowOf<RoleLevelTableData>(playerLevel);
     EquipItemData piece;
     piece.set_quality(TableDataMgr::CalculateOutput(chest.outputQuality));
     piece.set_fieldid(TableDataMgr::CalculateOutput(chest.outputPosition));
@@ -78,9 +74,9 @@ EquipUtil::EquipItemData EquipUtil::CreateEquip(int equipOutPutLevel, int player
 
 void EquipUtil::CreateAttribute(EquipItemData& piece) {
     Debug::Log("构建装备数据:");
-    const auto& level = RowOf<EquipmentLevelTableData>("equipment level", piece.level());
+    const auto& level = RowOf<EquipmentLevelTableData>(piece.level());
     const auto& slot = SlotRow(piece.fieldid());
-    float quality = RowOf<EquipmentQualityTableData>("equipment quality", piece.quality()).param;
+    float quality = RowOf<EquipmentQualityTableData>(piece.quality()).param;
     Debug::Log("装备基础属性:");
     for (size_t i = 0; i < level.attribute.size(); i++) {
         int type = level.attribute[i];
@@ -97,8 +93,8 @@ void EquipUtil::CreateAttribute(EquipItemData& piece) {
 
 void EquipUtil::CreateEntryData(EquipItemData& piece) {
     Debug::Log("开始创建装备词条属性:");
-    const auto& quality = RowOf<EquipmentQualityTableData>("equipment quality", piece.quality());
-    const int tier = RowOf<EquipmentLevelTableData>("equipment level", piece.level()).entryLevel;
+    const auto& quality = RowOf<EquipmentQualityTableData>(piece.quality());
+    const int tier = RowOf<EquipmentLevelTableData>(piece.level()).entryLevel;
     std::vector<ItemRate> weights = quality.entryWeight;
     for (int left = TableDataMgr::GetRandomValue(quality.entryCount); left > 0; left--) {
         int type = TableDataMgr::CalculateOutput(weights);
@@ -135,13 +131,16 @@ void EquipUtil::UpdateEquipCombat(EquipItemData& piece) {
     Debug::Log([&] { return Format("装备战斗力计算完成 战斗力结果 {0}", piece.combatpower()); });
 }
 
+float EquipUtil::BlowsPerSecond(float speedAboveNormal) {
+    return 4 / (1 + std::exp(speedAboveNormal * (static_cast<float>(AttackSpeedParam) / -10000))) - 1;
+}
+
 int64_t EquipUtil::CombatPower(int totalParam, const AttributeOf& base, const AttributeOf& ratio, float attackSpeed,
                                float addition) {
     auto f = [](int parameter) { return static_cast<float>(parameter); };
     float sum = base(EAttrType::Attack) * f(AtkParam) + base(EAttrType::MaxHp) * f(HpParam) +
                 base(EAttrType::Defence) * f(DefenceParam);
-    // 1 at normal speed, towards 3 above it and towards -1 below.
-    float factor = 4 / (1 + std::exp(attackSpeed * (f(AttackSpeedParam) / -10000))) - 1;
+    float factor = BlowsPerSecond(attackSpeed);
     for (EAttrType type : {EAttrType::CritAttackRate, EAttrType::CritAttackDamageRatio, EAttrType::CritSkillRate,
                            EAttrType::CritSkillDamageRatio, EAttrType::LifeStealingRatio, EAttrType::SkillCoolDown})
         factor += ratio(type);

@@ -27,6 +27,9 @@ public:
     static void UpdateEquipCombat(EquipItemData& piece);
     // Of the bonuses or of the base attributes; 0 for one that the piece hasn't.
     static float GetAttributeValue(const EquipItemData& piece, EAttrType type, bool isSource);
+    static constexpr float normalAttackSpeed = 200;
+    // At a speed so much above the normal one: 1 at that, towards 3 above it and towards -1 below.
+    static float BlowsPerSecond(float speedAboveNormal);
     // What heroes and equipment have in common: a scale in ten-thousandths, base attributes, ratios, the attack speed
     // above the normal one, and what else adds to the factor.
     using AttributeOf = std::function<float(EAttrType)>;

@@ -103,10 +103,14 @@ void NoviceGuideSystem::FinishTheSpecifiedGuide_Actual(Guide& guide, bool trigge
     if (guide.nextSection != 0) UnlockTheSection(guide.nextSection);
 }
 
+// Also a guide whose completion is on its way: it would open the next one.
 void NoviceGuideSystem::Complete(Section& section) {
     section.currentIndex = -1;
     section.state = NoviceGuideState::Completed;
-    for (Guide* guide : section.guideList) guide->state = NoviceGuideState::Completed;
+    for (Guide* guide : section.guideList) {
+        guide->state = NoviceGuideState::Completed;
+        TimerMgr::Stop(guide->delayTimer);
+    }
 }
 
 void NoviceGuideSystem::FinishTheSpecifiedSection(Section& section) {
@@ -130,10 +134,7 @@ void NoviceGuideSystem::FinishTheSection(int id) {
 
 void NoviceGuideSystem::Skip() {
     for (auto& [id, section] : sectionDic) Complete(section);
-    for (auto& [id, guide] : guideDic) {
-        TimerMgr::Stop(guide.delayTimer);
-        Close(guide);
-    }
+    for (auto& [id, guide] : guideDic) Close(guide);
     Event_OnSkipTheNoviceGuide.Raise();
 }
 

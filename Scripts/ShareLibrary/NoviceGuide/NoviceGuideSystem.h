@@ -2,15 +2,13 @@
 
 #include "Engine/Core/Event.h"
 #include "Engine/Core/Ref.h"
+#include "OrbFramework/Module/SoundMgr/PlayingSound.h"
 #include "Scripts/ShareLibrary/NoviceGuide/NoviceGuideData.h"
 
 #include <map>
 
 namespace Engine {
 class SceneObject;
-}
-namespace OrbFramework {
-class OrbAudioSource;
 }
 
 namespace Game {
@@ -100,7 +98,7 @@ private:
 
     static inline NoviceGuideSystem* baseInstance = nullptr;
     std::map<int, Engine::Ref<Engine::SceneObject>> uiDic;  // by guide, from its first show on
-    Engine::Ref<OrbFramework::OrbAudioSource> audioSource;  // says the words of the guide shown last
+    OrbFramework::PlayingSound audioSource;                 // says the words of the guide shown last
 };
 
 }

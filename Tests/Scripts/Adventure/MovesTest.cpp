@@ -203,7 +203,7 @@ TEST_F(MovesTest, ReshufflesABoardWithoutMoves) {
     Open(stuck);
     Swap({2, 2}, {3, 2});
     Run(1.7);
-    EXPECT_EQ(GridMapMgr::GameFlow(), Game::TGameFlow::EGameState_EffectTime);
+    EXPECT_FALSE(GridMapMgr::IsMoveAble());
     WaitUntilStill();
     EXPECT_TRUE(GridMapMgr::Help());
     EXPECT_FALSE(GridMapMgr::IsHaveLine());

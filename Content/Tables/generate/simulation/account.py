@@ -1,11 +1,14 @@
 """What a player has, and how strong that makes the team."""
 
-import math
 import random
 from collections import Counter
 
-from .tables import ATTACK, ATTACK_SPEED, BONUSES, CONST, DEFENCE, ENERGY, EXPERIENCE, GROWTH, HEALTH, HEROES, LEVELS, RESOURCES, T, articles, \
-    pick, values, whole
+from names import (ATTACK, ATTACK_SPEED, CRIT_DAMAGE, CRIT_RATE, DEFENCE, ENERGY, EXPERIENCE, HEALTH, LIFE_STEAL, MOVE_SPEED,
+                   SKILL_CRIT_DAMAGE, SKILL_CRIT_RATE, SKILL_HASTE)
+
+from .tables import BONUSES, CONST, GROWTH, HEROES, LEVELS, RESOURCES, T, articles, blows_per_second, pick, values, whole
+
+RATIOS = (CRIT_RATE, CRIT_DAMAGE, SKILL_CRIT_RATE, SKILL_CRIT_DAMAGE, LIFE_STEAL, SKILL_HASTE)  # that count for a hero's power
 
 
 class Account:
@@ -132,9 +135,8 @@ class Account:
 
 
 def hero_power(own):
-    speed = 4 / (1 + math.exp((own[ATTACK_SPEED] - 200) * CONST[507] / -10000)) - 1
     return CONST[501] / 10000 * (own[ATTACK] * CONST[534] + own[HEALTH] * CONST[535] + own[DEFENCE] * CONST[536]) \
-        * (speed + 1 + sum(own.get(key, 0) for key in (7, 8, 9, 10, 13, 14)))
+        * (blows_per_second(own[ATTACK_SPEED]) + 1 + sum(own.get(key, 0) for key in RATIOS))
 
 
 def make_piece(rng, slot, level, quality):
@@ -148,6 +150,6 @@ def make_piece(rng, slot, level, quality):
         kinds = [rate for rate in kinds if rate["id"] != kind]
         span = BONUSES[kind, row["entryLevel"]]
         value = bonuses[kind] = rng.uniform(span["min"], span["max"])
-        extra += value * CONST[507] / 10000 if kind == ATTACK_SPEED else value / CONST[503] if kind == 4 else value
+        extra += value * CONST[507] / 10000 if kind == ATTACK_SPEED else value / CONST[503] if kind == MOVE_SPEED else value
     power = CONST[537] / 10000 * (own[ATTACK] * CONST[534] + own[HEALTH] * CONST[535] + own[DEFENCE] * CONST[536]) * (1 + extra)
     return {"level": level, "quality": quality, "attributes": own, "bonuses": bonuses, "power": power}

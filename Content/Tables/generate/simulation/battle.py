@@ -1,9 +1,10 @@
 """A battle, second by second and without places. fights.py lets teams fight in the real one."""
 
 import functools
-import math
 
-from .tables import ATTACK, ATTACK_SPEED, CONST, DEFENCE, GROWTH, HEALTH, HEROES, WAVES, T, pick, values
+from names import ATTACK, ATTACK_SPEED, CRIT_DAMAGE, CRIT_RATE, DEFENCE, HEALTH, MORE_ATTACK, MORE_DEFENCE, MORE_HEALTH
+
+from .tables import CONST, GROWTH, HEROES, WAVES, T, blows_per_second, pick, values
 
 # Fitted to the real battle: how tough spirits may be for a team to win, and how long that takes.
 MEET_SECONDS = 7.5  # from a monster's birth until it meets the heroes
@@ -19,8 +20,7 @@ CARD_WORTH = {3: 0.07, 4: 0.12, 5: 0.21}  # what a bonus card of each quality ad
 
 class Fighter:
     def __init__(self, attributes, arrives=0, skills=0.0, melee=False, experience=0):
-        speed = 4 / (math.exp(CONST[507] / 10000 * (200 - attributes[ATTACK_SPEED])) + 1) - 1
-        self.attack, self.blows = attributes[ATTACK], speed + skills
+        self.attack, self.blows = attributes[ATTACK], blows_per_second(attributes[ATTACK_SPEED]) + skills
         self.health = self.left = attributes[HEALTH]
         self.defence = attributes.get(DEFENCE, 0)
         self.arrives, self.melee, self.experience = arrives, melee, experience
@@ -46,9 +46,9 @@ def skill_damage(hero, level):
 
 def hero_fighter(id, attributes, level, arrives=0):
     attributes = dict(attributes)
-    for base, ratio in ((ATTACK, 5), (HEALTH, 6), (DEFENCE, 11)):
+    for base, ratio in ((ATTACK, MORE_ATTACK), (HEALTH, MORE_HEALTH), (DEFENCE, MORE_DEFENCE)):
         attributes[base] *= 1 + attributes.get(ratio, 0)
-    attributes[ATTACK] *= 1 + attributes.get(7, 0.05) * (attributes.get(8, 1.5) - 1)
+    attributes[ATTACK] *= 1 + attributes.get(CRIT_RATE, 0.05) * (attributes.get(CRIT_DAMAGE, 1.5) - 1)
     return Fighter(attributes, arrives, skill_damage(id, level), HEROES[id]["sect"] == 1)
 
 

@@ -2,9 +2,11 @@
 
 from collections import Counter
 
+from names import BUNS, ENERGY, EXPERIENCE, GEMS, PARCELS, POINTS, TOKENS
+
 from .account import Account, hero_power, make_piece
 from .battle import fight, hero_fighter, monsters_of
-from .tables import BOX, BUNS, CONST, ENERGY, EXPERIENCE, GEMS, GROWTH, HEROES, LEVELS, POINTS, RESOURCES, TOKENS, T, articles, pick, whole
+from .tables import CONST, GROWTH, HEROES, LEVELS, RESOURCES, T, articles, pick, whole
 
 MOVE_SECONDS, CHEST_SECONDS, TAP_SECONDS, BATTLE_SPEED, BATTLE_EXTRA = 3.2, 3, 2, 4, 14
 ERRANDS = 0.1  # the part of a session that goes by in screens
@@ -20,7 +22,7 @@ class Player(Account):
     # -- the board and its chests --
     def play_board(self):
         for _ in range(MOVES_PER_BATTLE):
-            if not self.pay(BOX, 1):
+            if not self.pay(PARCELS, 1):
                 return
             self.seconds -= MOVE_SECONDS
             self.count_task("Match", 1.5)
@@ -320,7 +322,7 @@ class Player(Account):
             self.climb()
             self.shop()
             self.improve()
-            if self.items[BOX]:
+            if self.items[PARCELS]:
                 self.play_board()
             self.battle()
             passed = left - self.seconds
@@ -331,8 +333,8 @@ class Player(Account):
             if passed < 5:
                 self.stuck["nothing to do, minutes"] += round(self.seconds / 60)
                 break
-            if not self.items[BOX]:
-                self.stuck["no boxes"] += 1
+            if not self.items[PARCELS]:
+                self.stuck["no parcels"] += 1
         steps = self.marks - before
         return sum(steps[what] for what in MILESTONES), self.nearest()
 

@@ -1,12 +1,13 @@
 """The game's tables, and how to read what stands in them."""
 
 import json
+import math
 from pathlib import Path
 
-BOX, COPPER, EXPERIENCE, GEMS, BUNS, STONE, SLIPS, GOLDEN, TOKENS, ENERGY, POINTS = 100, 101, 102, 103, 104, 106, 107, 108, 110, 111, 119
-RESOURCES = {BOX: "boxes", ENERGY: "energy", TOKENS: "tokens", BUNS: "buns", COPPER: "copper", STONE: "stone", SLIPS: "slips",
+from names import BUNS, COINS, ENERGY, GEMS, GOLDEN, PARCELS, POINTS, SLIPS, STONES, TOKENS
+
+RESOURCES = {PARCELS: "parcels", ENERGY: "energy", TOKENS: "tokens", BUNS: "buns", COINS: "coins", STONES: "stones", SLIPS: "slips",
              GOLDEN: "golden", GEMS: "gems", POINTS: "points"}
-ATTACK, HEALTH, ATTACK_SPEED, DEFENCE = 1, 2, 3, 12
 
 
 def load():
@@ -27,6 +28,10 @@ def articles(items):
 
 def values(pairs):
     return {pair["id"]: pair["attribute"] for pair in pairs or ()}
+
+
+def blows_per_second(attack_speed):
+    return 4 / (1 + math.exp((attack_speed - 200) * CONST[507] / -10000)) - 1
 
 
 def whole(rng, span):

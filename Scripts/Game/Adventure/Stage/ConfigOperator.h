@@ -36,6 +36,11 @@ public:
     std::string Content() const;
     // Among the sources, where levels are made: on a Windows desktop. Elsewhere it does nothing.
     void Save() const;
+    // Saves and forgets all.
+    void Dispose() {
+        Save();
+        _dictValues.Clear();
+    }
 
     // The words of each line; lines with a comment don't count.
     static std::vector<std::vector<std::string_view>> ReadTextTable(std::string_view content,

@@ -3,9 +3,9 @@
 #include "OrbFramework/Util/ParseText.h"
 #include "OrbFramework/Util/Text.h"
 #include "Scripts/Game/NewBattle/Buff/BuffMgr.h"
-#include "Scripts/Game/NewBattle/RowOf.h"
 #include "Scripts/Game/NewBattle/System/BattleSystemBase.h"
 #include "Scripts/Game/NewBattle/System/Unit/CombatUnitBase.h"
+#include "Scripts/Game/Util/RowOf.h"
 
 using namespace OrbFramework;
 

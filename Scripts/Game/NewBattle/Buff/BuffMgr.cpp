@@ -4,8 +4,8 @@
 #include "OrbFramework/Util/EnumText.h"
 #include "Scripts/Game/NewBattle/Buff/BuffBase.h"
 #include "Scripts/Game/NewBattle/Buff/BuffType.h"
-#include "Scripts/Game/NewBattle/RowOf.h"
 #include "Scripts/Game/NewBattle/System/Unit/CombatUnitBase.h"
+#include "Scripts/Game/Util/RowOf.h"
 
 using namespace OrbFramework;
 
@@ -23,10 +23,9 @@ BuffBase* BuffMgr::CastBuffToTarget(int buffId, std::optional<int> caster, Comba
                                     const AttributeCollection& attribute, int sourceSkillId,
                                     NewBulletBase* triggerBullet) {
     const auto& row = RowOf<BuffTableData>(buffId);
-    auto pool = buffPoolDic.find(buffId);
-    if (pool == buffPoolDic.end()) pool = buffPoolDic.try_emplace(buffId, TypeOf(row), "Buff").first;
+    auto& pool = buffPoolDic.try_emplace(buffId, TypeOf(row), "Buff").first->second;
     BuffBase& buff =
-        *pool->second.GetInstance({{&BattleSystem(), &row}, caster, &target, &attribute, sourceSkillId, triggerBullet});
+        *pool.GetInstance({{&BattleSystem(), &row}, caster, &target, &attribute, sourceSkillId, triggerBullet});
     updateBuffs.push_back(&buff);
     return target.AddBuff(buff) && target.HasBuff(buff) ? &buff : nullptr;
 }

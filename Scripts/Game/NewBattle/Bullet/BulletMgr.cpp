@@ -3,7 +3,7 @@
 #include "Scripts/Game/NewBattle/Bullet/BulletCollisionAdapter.h"
 #include "Scripts/Game/NewBattle/Bullet/BulletType.h"
 #include "Scripts/Game/NewBattle/Bullet/NewBulletBase.h"
-#include "Scripts/Game/NewBattle/RowOf.h"
+#include "Scripts/Game/Util/RowOf.h"
 
 using namespace OrbFramework;
 using Engine::SceneObject;
@@ -16,11 +16,9 @@ BulletMgr::~BulletMgr() = default;
 NewBulletBase& BulletMgr::GetBulletInstance(int bulletId, std::optional<int> caster,
                                             const AttributeCollection& attribute, int skillId) {
     const auto& row = RowOf<BulletTableData>(bulletId);
-    auto pool = bulletPoolDic.find(bulletId);
-    if (pool == bulletPoolDic.end())
-        pool = bulletPoolDic.try_emplace(bulletId, static_cast<BulletType>(row.bulletType), "Bullet").first;
+    auto& pool = bulletPoolDic.try_emplace(bulletId, static_cast<BulletType>(row.bulletType), "Bullet").first->second;
     SceneObject& object = bulletObjPools.Take(row.blueprintId);
-    NewBulletBase& bullet = *pool->second.GetInstance({{&BattleSystem(), &row}, caster, &attribute, &object, skillId});
+    NewBulletBase& bullet = *pool.GetInstance({{&BattleSystem(), &row}, caster, &attribute, &object, skillId});
     object.GetInChildren<BulletCollisionAdapter>()->Initialize(bullet);
     preUpdateBullets.push_back(&bullet);
     return bullet;

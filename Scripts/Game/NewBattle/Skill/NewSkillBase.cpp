@@ -2,17 +2,16 @@
 
 #include "Engine/Animation/SkeletonView.h"
 #include "Engine/Run/Time.h"
-#include "OrbFramework/Module/TableMgr/GeneralRows.h"
 #include "OrbFramework/Util/Debug.h"
 #include "Scripts/Game/NewBattle/BlueprintPools.h"
 #include "Scripts/Game/NewBattle/Buff/BuffMgr.h"
 #include "Scripts/Game/NewBattle/Bullet/BulletMgr.h"
-#include "Scripts/Game/NewBattle/RowOf.h"
 #include "Scripts/Game/NewBattle/Skill/SkillMgr.h"
 #include "Scripts/Game/NewBattle/Skill/WarningRange.h"
 #include "Scripts/Game/NewBattle/System/BattleSystemBase.h"
 #include "Scripts/Game/NewBattle/System/CombatUnitMgr.h"
 #include "Scripts/Game/NewBattle/System/Unit/HpBar.h"
+#include "Scripts/Game/Util/EquipUtil.h"
 
 using Engine::Time;
 using OrbFramework::Debug;
@@ -127,11 +126,9 @@ void NewSkillBase::ChooseCastLength() {
 }
 
 float NewSkillBase::NormalAttackLength() const {
-    constexpr int ATTACK_SPEED_CONSTANT = 507;  // in ten-thousandths
-    constexpr float longest = 10;               // from where on the curve makes no sense
-    float k = static_cast<float>(RowOf<OrbFramework::ConstValueTableData>(ATTACK_SPEED_CONSTANT).value) / 10000;
+    constexpr float longest = 10;  // the slowest would never strike
     float speed = Caster->Attribute.GetAttrValue(EAttrResultType::AttackSpeed);
-    float perSecond = 4 / (std::exp(k * (200 - speed)) + 1) - 1;
+    float perSecond = EquipUtil::BlowsPerSecond(speed - EquipUtil::normalAttackSpeed);
     return perSecond * longest > 1 ? 1 / perSecond : longest;
 }
 

@@ -41,7 +41,7 @@ struct SkillUse {
     Engine::Vector2 casterDirection, skillReleaseDirection;
     std::vector<int> curReleaseTarget;  // ids, in the getter's order
     std::vector<SpatialInfo> SkillReleaseSpatialInfo;
-    OrbFramework::SoundMgr::Players audioSources;
+    OrbFramework::SoundMgr::Sounds audioSources;
     std::vector<Engine::SceneObject*> warningObjs;  // lent while it winds up
     UnitEffect vfx;
     bool forgot = false;  // leaves its caster after its next cast

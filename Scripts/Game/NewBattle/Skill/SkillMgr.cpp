@@ -1,11 +1,11 @@
 #include "Scripts/Game/NewBattle/Skill/SkillMgr.h"
 
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
-#include "Scripts/Game/NewBattle/RowOf.h"
 #include "Scripts/Game/NewBattle/Skill/NewSkillBase.h"
 #include "Scripts/Game/NewBattle/Skill/SkillType.h"
 #include "Scripts/Game/NewBattle/System/Unit/HeroCombat.h"
 #include "Scripts/Game/NewBattle/System/Unit/MapMonster.h"
+#include "Scripts/Game/Util/RowOf.h"
 
 #include <stdexcept>
 
@@ -66,10 +66,8 @@ NewSkillBase& SkillMgr::GetSkillInstance(int skillId, CombatUnitBase& caster) {
 
 NewSkillBase& SkillMgr::GetSkillInstanceUnUpdate(int skillId, CombatUnitBase& caster) {
     const auto& row = RowOf<SkillTableData>(skillId);
-    auto pool = skillPoolDic.find(skillId);
-    if (pool == skillPoolDic.end())
-        pool = skillPoolDic.try_emplace(skillId, static_cast<SkillType>(row.scriptId), "Skill").first;
-    return *pool->second.GetInstance({{&BattleSystem(), &row}, &caster});
+    auto& pool = skillPoolDic.try_emplace(skillId, static_cast<SkillType>(row.scriptId), "Skill").first->second;
+    return *pool.GetInstance({{&BattleSystem(), &row}, &caster});
 }
 
 void SkillMgr::RemoveSkill(NewSkillBase& skill) {

@@ -52,32 +52,36 @@ static bool TargetGetter_FaceTo(NewSkillBase& skill) {
 
 // ---- all around ----
 
-enum class Side { Mates, Enemies };
-enum class Order { AsTheyCame, WeakestFirst, StrongestFirst };
+using Order = CombatUnitMgr::HealthOrder;
 
 template <class Unit>
 static bool AddUnitsInCircle(NewSkillBase& skill, Order order) {
-    std::optional<bool> lowest;
-    if (order != Order::AsTheyCame) lowest = order == Order::WeakestFirst;
     auto found = skill.BattleSystem()->CombatUnitMgr->GetTheLowestOrHightestHealthUnitInCircle<Unit>(
         skill.Caster->Pos(), static_cast<float>(skill.DATA().rangeParam), static_cast<size_t>(skill.DATA().targetCount),
-        lowest);
+        order);
     return skill.AddTargets({found.begin(), found.end()});
 }
 
-template <Side side, Order order>
-static bool TargetGetter_InCircle(NewSkillBase& skill) {
-    bool isHero = dynamic_cast<HeroCombat*>(skill.Caster), isMonster = dynamic_cast<MapMonster*>(skill.Caster);
-    if (!isHero && !isMonster)
-        throw std::logic_error(OrbFramework::Format("暂不支持的索敌类型{0}", skill.Caster->Owner().Name()));
-    return isHero == (side == Side::Mates) ? AddUnitsInCircle<HeroCombat>(skill, order)
-                                           : AddUnitsInCircle<MapMonster>(skill, order);
+static bool IsHero(const CombatUnitBase& caster) {
+    if (dynamic_cast<const HeroCombat*>(&caster)) return true;
+    if (dynamic_cast<const MapMonster*>(&caster)) return false;
+    throw std::logic_error(OrbFramework::Format("暂不支持的索敌类型{0}", caster.Owner().Name()));
 }
 
-constexpr TargetGetter TargetGetter_LowestHealthMate = &TargetGetter_InCircle<Side::Mates, Order::WeakestFirst>;
-constexpr TargetGetter TargetGetter_RandomMate = &TargetGetter_InCircle<Side::Mates, Order::AsTheyCame>;
-constexpr TargetGetter TargetGetter_RandomEnemyInRange = &TargetGetter_InCircle<Side::Enemies, Order::AsTheyCame>;
-constexpr TargetGetter TargetGetter_HighestHealthEnemies = &TargetGetter_InCircle<Side::Enemies, Order::StrongestFirst>;
+static bool AddMates(NewSkillBase& skill, Order order) {
+    return IsHero(*skill.Caster) ? AddUnitsInCircle<HeroCombat>(skill, order)
+                                 : AddUnitsInCircle<MapMonster>(skill, order);
+}
+
+static bool AddEnemies(NewSkillBase& skill, Order order) {
+    return IsHero(*skill.Caster) ? AddUnitsInCircle<MapMonster>(skill, order)
+                                 : AddUnitsInCircle<HeroCombat>(skill, order);
+}
+
+static bool TargetGetter_LowestHealthMate(NewSkillBase& skill) { return AddMates(skill, Order::WeakestFirst); }
+static bool TargetGetter_RandomMate(NewSkillBase& skill) { return AddMates(skill, Order::AsTheyCame); }
+static bool TargetGetter_RandomEnemyInRange(NewSkillBase& skill) { return AddEnemies(skill, Order::AsTheyCame); }
+static bool TargetGetter_HighestHealthEnemies(NewSkillBase& skill) { return AddEnemies(skill, Order::StrongestFirst); }
 
 // ---- nobody else ----
 
@@ -95,11 +99,11 @@ TargetGetter TargetGetterOf(int targetRule, int skillId) {
         {1, &TargetGetter_FaceTo},
         {2, &TargetGetter_Attack_EnableCastle},
         {3, &TargetGetter_Attack_DisableCastle},
-        {5, TargetGetter_LowestHealthMate},
+        {5, &TargetGetter_LowestHealthMate},
         {6, &TargetGetter_Self},
-        {7, TargetGetter_RandomMate},
-        {8, TargetGetter_RandomEnemyInRange},
-        {9, TargetGetter_HighestHealthEnemies},
+        {7, &TargetGetter_RandomMate},
+        {8, &TargetGetter_RandomEnemyInRange},
+        {9, &TargetGetter_HighestHealthEnemies},
     };
     auto found = getters.find(targetRule);
     if (found != getters.end()) return found->second;

@@ -1,8 +1,8 @@
 #include "Scripts/Game/NewBattle/System/BattleSystemBase.h"
 
 #include "Engine/Run/Time.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Debug.h"
-#include "Scripts/Game/NewBattle/GameModelMgr.h"
 #include "Scripts/Game/NewBattle/StatusMachine/StatusMachineMgr.h"
 #include "Scripts/Game/NewBattle/System/MonsterWaveMgr.h"
 
@@ -42,9 +42,11 @@ void BattleSystemBase::FixedTick() {
     for (auto& module : modules) module->FixedTick();
 }
 
-void BattleSystemBase::BattleResult(bool) {
+void BattleSystemBase::BattleResult(bool success) {
+    if (!gameSwitch) return;
     SetGameSwitch(false);
     StatusMgr->statusMachineSwitch = false;
+    OrbFramework::UIMgr::ShowUI("BattleResultUI", {model, success});
 }
 
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Engine/Core/Event.h"
+#include "Scripts/Game/NewBattle/GameModelMgr.h"
 #include "Scripts/Game/NewBattle/System/IModuleMgr.h"
 
 #include <memory>
@@ -20,6 +21,8 @@ class StatusMachineMgr;
 // includes the module's header.
 class BattleSystemBase : public IModuleMgr {
 public:
+    explicit BattleSystemBase(GameModel model) : model(model) {}
+
     Engine::Event<float> Event_OnUpdate;  // seconds of the frame, before the modules
 
     ::Game::MonsterWaveMgr* MonsterWavaMgr = nullptr;
@@ -42,8 +45,9 @@ public:
     void Stop() override;
     void Update() override;
     void FixedTick() override;
-    // The first outcome counts: another one may follow in the same step.
-    virtual void BattleResult(bool success);
+    // Decided: the units stand still, and the result is shown. The first outcome counts; another one may follow in the
+    // same step.
+    void BattleResult(bool success);
 
 protected:
     // In the order of their steps.
@@ -57,6 +61,7 @@ protected:
 private:
     bool IsRunning() const { return gameSwitch && !pauseSwitch; }
 
+    const GameModel model;
     std::vector<std::unique_ptr<IModuleMgr>> modules;
     bool gameSwitch = false;
     bool pauseSwitch = false;

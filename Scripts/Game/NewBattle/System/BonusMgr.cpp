@@ -5,12 +5,12 @@
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/NewBattle/Buff/BuffMgr.h"
-#include "Scripts/Game/NewBattle/RowOf.h"
 #include "Scripts/Game/NewBattle/System/BattleSystemBase.h"
 #include "Scripts/Game/NewBattle/System/CombatUnitMgr.h"
 #include "Scripts/Game/NewBattle/System/Unit/Castle.h"
 #include "Scripts/Game/NewBattle/System/Unit/HeroCombat.h"
 #include "Scripts/Game/NewBattle/System/Unit/MapMonster.h"
+#include "Scripts/Game/Util/RowOf.h"
 
 #include <stdexcept>
 

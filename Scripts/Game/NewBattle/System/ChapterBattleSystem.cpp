@@ -1,6 +1,5 @@
 #include "Scripts/Game/NewBattle/System/ChapterBattleSystem.h"
 
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/NewBattle/Buff/BuffMgr.h"
 #include "Scripts/Game/NewBattle/Bullet/BulletMgr.h"
 #include "Scripts/Game/NewBattle/GameModelMgr.h"
@@ -13,7 +12,7 @@
 
 namespace Game {
 
-ChapterBattleSystem::ChapterBattleSystem() {
+ChapterBattleSystem::ChapterBattleSystem() : BattleSystemBase(GameModel::Chapter) {
     Add<MonsterWaveMgr_Chapter>(MonsterWavaMgr);
     Add<CombatUnitMgr_Chapter>(CombatUnitMgr);
     Add<StatusMachineMgr_Chapter>(StatusMgr);
@@ -24,15 +23,10 @@ ChapterBattleSystem::ChapterBattleSystem() {
     Add<BonusMgr>(BonusCardMgr);
 }
 
+// The field is cleared behind the result. A floor of the tower stays until the player leaves it.
 void ChapterBattleSystem::Update() {
     BattleSystemBase::Update();
     if (!GameSwitch()) GameModelMgr::EndGame(GameModel::Chapter);
-}
-
-void ChapterBattleSystem::BattleResult(bool success) {
-    if (!GameSwitch()) return;
-    BattleSystemBase::BattleResult(success);
-    OrbFramework::UIMgr::ShowUI("BattleResultUI", {GameModel::Chapter, success});
 }
 
 }

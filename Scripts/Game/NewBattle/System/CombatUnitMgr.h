@@ -5,7 +5,9 @@
 #include "Scripts/Game/NewBattle/System/SubModuleMgr.h"
 #include "Scripts/Game/NewBattle/System/Unit/CombatUnitBase.h"
 
+#include <algorithm>
 #include <array>
+#include <functional>
 #include <map>
 #include <vector>
 
@@ -65,6 +67,16 @@ public:
     virtual std::optional<int> GetNearestMonsterAttackTarget(const MapMonster& monster, double maxDis) const = 0;
     // The castle is as wide as the field: only the height counts.
     static float CalculateDis(const CombatUnitBase& a, const CombatUnitBase& b);
+    // The nearest living one of these; none when all are farther away.
+    template <class Unit>
+    Unit* FindNearest(const std::vector<Unit*>& units, const CombatUnitBase& seeker, double maxDistance) const {
+        Unit* nearest = nullptr;
+        for (Unit* unit : units) {
+            double distance = (unit->Pos() - seeker.Pos()).Length();
+            if (distance < maxDistance && IsUnitOptional(unit->OnlyId)) nearest = unit, maxDistance = distance;
+        }
+        return nearest;
+    }
     // Also one that lies dying; none when all are farther away.
     MapMonster* FindNearestMapMonster(Engine::Vector2 position, float maxDistance) const;
     // Living units of one kind.
@@ -78,14 +90,13 @@ public:
         }
         return found;
     }
-    // The weakest, the strongest, or whoever comes first.
+    enum class HealthOrder { AsTheyCame, WeakestFirst, StrongestFirst };
     template <class T>
     std::vector<T*> GetTheLowestOrHightestHealthUnitInCircle(Engine::Vector3 position, float radius, size_t maxCount,
-                                                             std::optional<bool> lowest) const {
+                                                             HealthOrder order) const {
         std::vector<T*> found = GetUnitInCircle<T>(position, radius);
-        if (lowest)
-            std::stable_sort(found.begin(), found.end(),
-                             [&](T* a, T* b) { return *lowest ? a->HP() < b->HP() : a->HP() > b->HP(); });
+        if (order == HealthOrder::WeakestFirst) std::ranges::stable_sort(found, std::less(), &T::HP);
+        if (order == HealthOrder::StrongestFirst) std::ranges::stable_sort(found, std::greater(), &T::HP);
         if (found.size() > maxCount) found.resize(maxCount);
         return found;
     }

@@ -91,14 +91,9 @@ std::optional<int> CombatUnitMgr_Chapter::GetNearestHeroAttackTarget(const HeroC
 
 std::optional<int> CombatUnitMgr_Chapter::GetNearestMonsterAttackTarget(const MapMonster& monster,
                                                                         double maxDis) const {
-    const HeroCombat* nearest = nullptr;
-    double distance = maxDis;
-    for (const HeroCombat* hero : heroes) {
-        if (!IsUnitOptional(hero->OnlyId)) continue;
-        double d = (hero->Pos() - monster.Pos()).Length();
-        if (d < distance) nearest = hero, distance = d;
-    }
-    return nearest && CalculateDis(monster, *TheCastle) >= distance ? nearest->OnlyId : TheCastle->OnlyId;
+    const HeroCombat* hero = FindNearest(heroes, monster, maxDis);
+    bool isCastleNearer = !hero || CalculateDis(monster, *TheCastle) < CalculateDis(monster, *hero);
+    return isCastleNearer ? TheCastle->OnlyId : hero->OnlyId;
 }
 
 }

@@ -3,19 +3,15 @@
 #include "Scripts/Game/NewBattle/System/Unit/HeroCombat.h"
 #include "Scripts/Game/NewBattle/System/Unit/MapMonster.h"
 
+#include <limits>
+
 namespace Game {
 
 template <class Unit>
 static std::optional<int> Nearest(const CombatUnitMgr& units, const std::vector<Unit*>& candidates,
                                   const CombatUnitBase& seeker) {
-    std::optional<int> nearest;
-    float distance = 0;
-    for (const Unit* unit : candidates) {
-        if (!units.IsUnitOptional(unit->OnlyId)) continue;
-        float d = (unit->Pos() - seeker.Pos()).Length();
-        if (!nearest || d < distance) nearest = unit->OnlyId, distance = d;
-    }
-    return nearest;
+    const Unit* found = units.FindNearest(candidates, seeker, std::numeric_limits<double>::infinity());
+    return found ? std::optional(found->OnlyId) : std::nullopt;
 }
 
 std::optional<int> CombatUnitMgr_Tower::GetNearestHeroAttackTarget(const HeroCombat& hero) const {

@@ -4,7 +4,7 @@
 #include "OrbFramework/Module/TableMgr/MapRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Util/Format.h"
-#include "Scripts/Game/NewBattle/RowOf.h"
+#include "Scripts/Game/Util/RowOf.h"
 
 #include <stdexcept>
 

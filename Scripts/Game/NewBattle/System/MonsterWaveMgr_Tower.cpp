@@ -2,7 +2,7 @@
 
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
 #include "OrbFramework/Module/TableMgr/MapRows.h"
-#include "Scripts/Game/NewBattle/RowOf.h"
+#include "Scripts/Game/Util/RowOf.h"
 
 using namespace OrbFramework;
 

@@ -1,9 +1,7 @@
 #include "Scripts/Game/NewBattle/System/TowerBattleSystem.h"
 
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/NewBattle/Buff/BuffMgr.h"
 #include "Scripts/Game/NewBattle/Bullet/BulletMgr.h"
-#include "Scripts/Game/NewBattle/GameModelMgr.h"
 #include "Scripts/Game/NewBattle/Skill/SkillMgr.h"
 #include "Scripts/Game/NewBattle/StatusMachine/StatusMachineMgr_Tower.h"
 #include "Scripts/Game/NewBattle/System/CombatUnitMgr_Tower.h"
@@ -12,7 +10,7 @@
 
 namespace Game {
 
-TowerBattleSystem::TowerBattleSystem() {
+TowerBattleSystem::TowerBattleSystem() : BattleSystemBase(GameModel::Tower) {
     Add<MonsterWaveMgr_Tower>(MonsterWavaMgr);
     Add<CombatUnitMgr_Tower>(CombatUnitMgr);
     Add<StatusMachineMgr_Tower>(StatusMgr);
@@ -20,12 +18,6 @@ TowerBattleSystem::TowerBattleSystem() {
     Add<::Game::BulletMgr>(BulletMgr);
     Add<::Game::BuffMgr>(BuffMgr);
     Add<::Game::MiscellaneousMgr>(MiscellaneousMgr);
-}
-
-void TowerBattleSystem::BattleResult(bool success) {
-    if (!GameSwitch()) return;
-    BattleSystemBase::BattleResult(success);
-    OrbFramework::UIMgr::ShowUI("BattleResultUI", {GameModel::Tower, success});
 }
 
 }

@@ -10,8 +10,8 @@
 #include "OrbFramework/Module/TableMgr/MapRows.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
-#include "Scripts/Game/NewBattle/RowOf.h"
 #include "Scripts/Game/Util/ConstValue.h"
+#include "Scripts/Game/Util/RowOf.h"
 
 #include <stdexcept>
 

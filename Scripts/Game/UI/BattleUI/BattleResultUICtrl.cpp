@@ -7,7 +7,6 @@
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/Manage/SceneMgr.h"
-#include "Scripts/Game/NewBattle/RowOf.h"
 #include "Scripts/Game/NewBattle/System/BonusMgr.h"
 #include "Scripts/Game/NewBattle/System/ChapterBattleSystem.h"
 #include "Scripts/Game/NewBattle/TowerModel.h"
@@ -15,6 +14,7 @@
 #include "Scripts/Game/UI/BattleUI/BattleResultView.h"
 #include "Scripts/Game/UI/BattleUI/BattleRewards.h"
 #include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
+#include "Scripts/Game/Util/RowOf.h"
 
 #include <stdexcept>
 

@@ -7,7 +7,7 @@
 #include "OrbFramework/Module/TableMgr/BattleRows.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
-#include "Scripts/Game/NewBattle/RowOf.h"
+#include "Scripts/Game/Util/RowOf.h"
 
 using OrbFramework::TextExpansion;
 

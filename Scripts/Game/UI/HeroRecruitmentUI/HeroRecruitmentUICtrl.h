@@ -2,12 +2,9 @@
 
 #include "Engine/Animation/Curve.h"
 #include "Engine/Animation/Tween.h"
+#include "OrbFramework/Module/SoundMgr/PlayingSound.h"
 #include "OrbFramework/Module/TableMgr/TableValues.h"
 #include "OrbFramework/Module/UIMgr/UIBase.h"
-
-namespace OrbFramework {
-class OrbAudioSource;
-}
 
 namespace Game {
 
@@ -58,7 +55,7 @@ private:
     bool isNewHero = false;                    // whom the reward brings
     Engine::Ref<HeroRecruitmentItem> wonCard;  // until the popup that shows the reward is closed
     Engine::Tween dropping;                    // the cards of a new board
-    Engine::Ref<OrbFramework::OrbAudioSource> spinAudioSource;
+    OrbFramework::PlayingSound spinAudioSource;
 };
 
 }

@@ -1,9 +1,9 @@
 #pragma once
 
+#include "OrbFramework/Module/SoundMgr/PlayingSound.h"
 #include "OrbFramework/Module/UIMgr/UIBase.h"
 
 namespace OrbFramework {
-class OrbAudioSource;
 struct HeroTableData;
 }
 
@@ -27,7 +27,7 @@ private:
     Engine::Ref<GetHeroView> view;
     BOOST_DESCRIBE_CLASS(GetHeroUICtrl, (OrbFramework::UIBase), (), (), (view))
     int heroId = 0;
-    Engine::Ref<OrbFramework::OrbAudioSource> audioSource;  // the hero's voice
+    OrbFramework::PlayingSound audioSource;  // the hero's voice
 };
 
 }

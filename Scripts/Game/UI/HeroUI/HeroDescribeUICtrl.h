@@ -1,10 +1,7 @@
 #pragma once
 
+#include "OrbFramework/Module/SoundMgr/PlayingSound.h"
 #include "OrbFramework/Module/UIMgr/UIBase.h"
-
-namespace OrbFramework {
-class OrbAudioSource;
-}
 
 namespace Game {
 
@@ -19,7 +16,7 @@ public:
 private:
     Engine::Ref<HeroDescribeView> view;
     BOOST_DESCRIBE_CLASS(HeroDescribeUICtrl, (OrbFramework::UIBase), (), (), (view))
-    Engine::Ref<OrbFramework::OrbAudioSource> audioSource;  // the hero's voice
+    OrbFramework::PlayingSound audioSource;  // the hero's voice
 };
 
 }

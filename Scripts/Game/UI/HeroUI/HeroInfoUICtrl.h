@@ -1,13 +1,13 @@
 #pragma once
 
 #include "Engine/Run/Fiber.h"
+#include "OrbFramework/Module/SoundMgr/PlayingSound.h"
 #include "OrbFramework/Module/UIMgr/UIBase.h"
 
 namespace gameNetworkData {
 class HeroData;
 }
 namespace OrbFramework {
-class OrbAudioSource;
 struct HeroTableData;
 }
 
@@ -49,7 +49,7 @@ private:
     HeroData* heroData = nullptr;
     const OrbFramework::HeroTableData* heroTableData = nullptr;
     int curBattleType = 0;
-    Engine::Ref<OrbFramework::OrbAudioSource> audioSource;  // the hero's voice
+    OrbFramework::PlayingSound audioSource;  // the hero's voice
     uint64_t upgrading = 0;
     bool highLightUnlock = false;  // what the hero's level has just brought
 };

@@ -49,7 +49,7 @@ void HeroLooks::ShowFigure(const HeroRow& hero, Engine::SkeletonView& figure, En
     ImageExpand::SetSpriteWithSize(picture, Picture(hero), {465, 437});
 }
 
-void HeroLooks::Speak(const HeroRow& hero, Engine::Ref<OrbAudioSource>& voice) {
+void HeroLooks::Speak(const HeroRow& hero, PlayingSound& voice) {
     SoundMgr::Instance().Stop(voice);
     voice = SoundMgr::Instance().PlayRandomSoundFromList(hero.soundEffectList);
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Engine/Core/Ref.h"
+#include "OrbFramework/Module/SoundMgr/PlayingSound.h"
 
 #include <string>
 #include <vector>
@@ -16,7 +17,6 @@ namespace gameNetworkData {
 class HeroData;
 }
 namespace OrbFramework {
-class OrbAudioSource;
 struct HeroTableData;
 }
 
@@ -34,7 +34,7 @@ public:
     // The hero large and at rest; one without a figure as a picture.
     static void ShowFigure(const HeroRow& hero, Engine::SkeletonView& figure, Engine::Image& picture);
     // The hero says something, instead of what `voice` still says.
-    static void Speak(const HeroRow& hero, Engine::Ref<OrbFramework::OrbAudioSource>& voice);
+    static void Speak(const HeroRow& hero, OrbFramework::PlayingSound& voice);
 
     // "12/30": red as long as it isn't enough.
     static std::string AmountOf(int64_t held, int64_t needed);

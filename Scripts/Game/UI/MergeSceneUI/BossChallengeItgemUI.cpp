@@ -7,8 +7,8 @@
 #include "OrbFramework/Module/TableMgr/MapRows.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Format.h"
-#include "Scripts/Game/NewBattle/RowOf.h"
 #include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
+#include "Scripts/Game/Util/RowOf.h"
 
 namespace Game {
 

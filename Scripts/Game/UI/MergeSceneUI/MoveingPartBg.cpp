@@ -4,7 +4,6 @@
 #include "Engine/Widgets/Image.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/MapRows.h"
-#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Util/Format.h"
 #include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
 
@@ -13,8 +12,7 @@ namespace Game {
 REGISTER_COMPONENT(MoveingPartBg)
 
 void MoveingPartBg::ChangeBgImage() {
-    int chapter = ChapterModel::CurrentChapterId();
-    const auto* level = OrbFramework::TableDataMgr::GetSingle<OrbFramework::LevelTableData>(chapter);
+    const auto* level = ChapterModel::CurrentLevel();
     if (!level) return;
     std::string name = OrbFramework::Format("ChapterMap_{0}", level->chapter);
     if (name == bgName) return;

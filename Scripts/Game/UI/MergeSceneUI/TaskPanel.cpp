@@ -41,9 +41,10 @@ void TaskPanel::RefreshTaskShow() {
     taskIcon->SetSprite(SpriteAtlasMgr::GetSuppliedIcon(row.reward.front().id));
     taskRewardCountText->SetText(Format("x{0}", row.reward.front().count));
 
-    const int* count = task->Count();
-    taskProgress->Owner().SetActive(row.stepCount > 1 && count);
-    if (count) taskProgress->SetText(Format("{0}/{1}", isCompleted ? row.stepCount : *count, row.stepCount));
+    const bool isCounted = row.stepCount > 1 && !task->TaskDefinition->Counters.empty();
+    taskProgress->Owner().SetActive(isCounted);
+    if (isCounted)
+        taskProgress->SetText(Format("{0}/{1}", isCompleted ? row.stepCount : *task->Count(), row.stepCount));
     taskProgress->SetColor(color);
     taskRewardPop->SetTaskRewards(row.reward);
 }

@@ -48,7 +48,11 @@ void TaskNewAwardItem::SetBoxImageShow(size_t index, TaskNewAwardState state) {
 void TaskNewAwardItem::OnBoxBtnClick(size_t index) {
     SetBoxShow();
     const auto& awards = TaskNewModel::ListOf(taskType)->scoreRewards;
-    if (index < awards.size() && awards[index].awardState == TaskNewAwardState::UnlockedGet)
+    if (index >= awards.size()) return;
+    const TaskAward& award = awards[index];
+    if (award.awardState == TaskNewAwardState::Locked)
+        Event_LockedRewardClick.Raise(award.awardId, static_cast<int>(index));
+    if (award.awardState == TaskNewAwardState::UnlockedGet)
         AnimMgr::ShowThirdLevelTip(OrbFramework::L10Mgr::GetText(134000009));
 }
 

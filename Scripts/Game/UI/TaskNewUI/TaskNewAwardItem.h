@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Engine/Core/Event.h"
 #include "Engine/Scene/Component.h"
 
 #include <vector>
@@ -22,6 +23,8 @@ enum class TaskNewType;
 // The score of a day or a week, with the chests along its way. Content/Views/Task/TaskNewAwardItem.json.
 class TaskNewAwardItem : public Engine::Component {
 public:
+    static inline Engine::Event<int, int> Event_LockedRewardClick;  // the chest, and its place along the way
+
     void SetTaskAwardItemShow(TaskNewType type);
 
     void OnCreated() override;

@@ -12,13 +12,13 @@
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "Scripts/CommonComponent/PoolMgr/PoolMgr.h"
-#include "Scripts/Game/NewBattle/RowOf.h"
 #include "Scripts/Game/NewBattle/Skill/NewSkillBase.h"
 #include "Scripts/Game/NewBattle/System/BattleSystemBase.h"
 #include "Scripts/Game/NewBattle/System/CombatUnitMgr.h"
 #include "Scripts/Game/NewBattle/System/MiscellaneousMgr.h"
 #include "Scripts/Game/NewBattle/System/Unit/HpBar.h"
 #include "Scripts/Game/NewBattle/System/Unit/UnitPools.h"
+#include "Scripts/Game/Util/RowOf.h"
 
 using namespace Engine;
 

@@ -10,9 +10,11 @@
 #include "OrbFramework/Module/TableMgr/BattleRows.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
-#include "Scripts/Game/NewBattle/RowOf.h"
 #include "Scripts/Game/NewBattle/System/Unit/HpBar.h"
 #include "Scripts/Game/NewBattle/System/Unit/UnitPools.h"
+#include "Scripts/Game/Util/RowOf.h"
+
+#include <algorithm>
 
 namespace Game {
 
@@ -48,14 +50,12 @@ void MapMonster::ShowRank() {
         int text;
     };
     static constexpr Rank ranks[] = {{2, "MapMonster_elite", 200014002}, {3, "MapMonster_boss", 200014001}};
-    bool isShown = false;
-    for (const Rank& rank : ranks) {
-        if (rank.subType != monsterTableData->objectSubType) continue;
-        if (titleText) titleText->SetText(OrbFramework::L10Mgr::GetText(rank.text));
-        isShown = title && monsterTableData->objectType == 1;
-        if (isShown) title->SetSprite(SpriteAtlasMgr::LoadSprite(rank.sprite, "TransmitTrial"));
-    }
-    if (title) title->Owner().SetActive(isShown);
+    const auto* rank = std::ranges::find(ranks, monsterTableData->objectSubType, &Rank::subType);
+    bool hasRank = rank != std::end(ranks) && monsterTableData->objectType == 1;
+    if (title) title->Owner().SetActive(hasRank);
+    if (!hasRank) return;
+    if (title) title->SetSprite(SpriteAtlasMgr::LoadSprite(rank->sprite, "TransmitTrial"));
+    if (titleText) titleText->SetText(OrbFramework::L10Mgr::GetText(rank->text));
 }
 
 void MapMonster::HideCompanions() {

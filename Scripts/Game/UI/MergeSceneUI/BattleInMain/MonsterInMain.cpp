@@ -31,8 +31,9 @@ void MonsterInMain::InitMonster(Vector2 hero) {
 }
 
 void MonsterInMain::ShowChapterMonster() {
+    const auto* level = ChapterModel::CurrentLevel();
     for (const auto* wave : OrbFramework::TableDataMgr::GetAll<OrbFramework::WaveTableData>()) {
-        if (wave->level != ChapterModel::CurrentChapterId()) continue;
+        if (!level || wave->level != level->id) continue;
         auto figure = OrbFramework::Format("{0}_SkeletonData", wave->monsterId.at(0));
         return monsterAnim->SetData(OrbFramework::ResMgr::Load<SkeletonData>(figure));
     }

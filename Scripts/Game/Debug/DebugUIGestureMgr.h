@@ -7,6 +7,7 @@
 namespace Game {
 
 // Opens and closes the developers' menu: three fingers down or up the screen, or the key Z.
+// It also gives the map's camera its first place.
 class DebugUIGestureMgr : public Engine::Component {
 public:
     static inline Engine::Ref<DebugUIGestureMgr> Instance;

@@ -1,4 +1,4 @@
-#include "Scripts/Game/Adventure/DebugUIGestureMgr.h"
+#include "Scripts/Game/Debug/DebugUIGestureMgr.h"
 
 #include "Engine/Drawing/Camera.h"
 #include "Engine/Scene/Register.h"

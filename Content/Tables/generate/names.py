@@ -1,0 +1,15 @@
+"""The numbers by which the tables name resources and attributes, in the players' words."""
+
+PARCELS, COINS, EXPERIENCE, GEMS, BUNS = 100, 101, 102, 103, 104
+STONES, SLIPS, GOLDEN, TOKENS, ENERGY = 106, 107, 108, 110, 111
+ALLIANCE_POINTS, ARENA_POINTS, RANK_POINTS, POINTS = 116, 117, 118, 119
+MONTH_CARD_DAYS = 204
+
+ATTACK, HEALTH, ATTACK_SPEED, MOVE_SPEED, DEFENCE = 1, 2, 3, 4, 12
+# shares on top of these
+MORE_ATTACK, MORE_HEALTH, MORE_DEFENCE, MORE_ATTACK_SPEED, MORE_MOVE_SPEED = 5, 6, 11, 17, 18
+CRIT_RATE, CRIT_DAMAGE, SKILL_CRIT_RATE, SKILL_CRIT_DAMAGE = 7, 8, 9, 10  # those without SKILL are of normal attacks
+LIFE_STEAL, SKILL_HASTE, SHOT_SIZE, HEALING_RECEIVED = 13, 14, 98, 99
+
+# what a caster has with all its shares: buffs heal and hurt by parts of it
+CASTER_ATTACK, CASTER_HEALTH = 101, 102

@@ -223,7 +223,10 @@ void ScriptPlayer::Restart(const Words&) {
 
 // From here on the player is one who has finished it, also after a restart.
 void ScriptPlayer::SkipTutorial(const Words&) {
-    Await([] { return NoviceGuideMgr::ExistUnLockGuide() ? "" : "the tutorial isn't running"; });
+    Await([] {
+        const bool isRunning = NoviceGuideMgr::Instance && NoviceGuideMgr::ExistUnLockGuide();
+        return isRunning ? "" : "the tutorial isn't running";
+    });
     NoviceGuideMgr::Instance->Skip();
     RunFrame();
 }

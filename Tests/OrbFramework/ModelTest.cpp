@@ -25,8 +25,10 @@ REGISTER_MODEL(PlayerModel)
 class ModelTest : public EngineTest {};
 
 TEST_F(ModelTest, ModelsRunInTheGivenOrderEachStepForAll) {
-    constexpr std::string_view order[] = {"PlayerModel", "LaterModel", "TaskModel"}, incomplete[] = {"PlayerModel"};
+    constexpr std::string_view order[] = {"PlayerModel", "TaskModel"}, incomplete[] = {"PlayerModel"},
+                               misspelt[] = {"PlayerModel", "TaskModel", "TaksModel"};
     EXPECT_THROW(ModelMgr::Initialize(incomplete), std::logic_error);
+    EXPECT_THROW(ModelMgr::Initialize(misspelt), std::logic_error);
     ModelMgr::Initialize(order);
     ModelMgr::InitializeGameData();
     ModelMgr::InitializeDependentData();

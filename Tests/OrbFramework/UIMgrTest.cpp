@@ -159,13 +159,7 @@ TEST_F(UIMgrTest, HidesFromTheTopDown) {
     EXPECT_EQ(CountLogged("回退目标不存在: AUI"), 1);
 }
 
-TEST_F(UIMgrTest, TellsScreensThatAreNotBuiltFromBrokenOnes) {
-    UIMgr::SetViewsToCome("LaterUI\n");
-    EXPECT_EQ(UIMgr::ShowUI("LaterUI"), nullptr);
-    EXPECT_FALSE(UIMgr::IsOpen("LaterUI"));
-    EXPECT_EQ(CountLogged("not built yet: LaterUI"), 1);
-    EXPECT_EQ(CountLogged("要创建的UI不存在"), 0);
-
+TEST_F(UIMgrTest, ReportsScreensThatAreMissingOrBroken) {
     ExpectError("MisspeltUI: there is no such view");
     EXPECT_EQ(UIMgr::ShowUI("MisspeltUI"), nullptr);
     ExpectError("BrokenUI.json");

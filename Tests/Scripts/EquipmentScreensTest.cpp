@@ -2,6 +2,7 @@
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "Scripts/Game/Adventure/GridMapMgr.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
+#include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/EquipUI/EquipUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
 #include "Scripts/Game/UI/MergeSceneUI/ChestCtrlPanel.h"
@@ -194,6 +195,14 @@ TEST_F(EquipmentScreensTest, ALevelUpClosesItselfWhileTheBoardPlays) {
         if (!playsByItself) Click("UpGradeLevelUI", "btnClose");
         EXPECT_EQ(flown, playsByItself ? 0 : 2);
     }
+}
+
+TEST_F(EquipmentScreensTest, TheHintDialogDescribesAWornPiece) {
+    EquipItemData piece = Piece(7, 60);
+    piece.set_id(70105);
+    EquipModel::WearEquip(piece);
+    UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_ItemDescribe})->CommonHint_ItemDescribe_Equip("70105");
+    EXPECT_EQ(TextOf("CommonHintUI", "commonHint_ItemDescribe/titleText"), EquipModel::GetEquipName(1, 7));
 }
 
 TEST_F(EquipmentScreensTest, AWornPieceLeadsToTheStrengtheningOfItsSlot) {

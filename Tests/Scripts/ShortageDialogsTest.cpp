@@ -1,12 +1,15 @@
+#include "Engine/Scene/Template.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/InputField.h"
 #include "Engine/Widgets/Label.h"
+#include "Engine/Widgets/Slider.h"
 #include "OrbFramework/Module/TableMgr/GeneralRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/CommonComponent/AmountField.h"
 #include "Scripts/Game/PlayerData/FatigueModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_MoneyDeficit.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/CommonHintUI/SourceItem.h"
 #include "Scripts/Support/ScreenTest.h"
@@ -77,6 +80,36 @@ TEST_F(ShortageDialogsTest, WhatAPriceLacksIsProposed) {
     CommonHintUICtrl::ShowShortage({Stone, 66});
     Click("CommonHintUI", "sourceItems_0");
     EXPECT_EQ(Find<AmountField>("amount").Amount(), 4) << "for 61 stones";
+}
+
+// In place of the panel with the field.
+TEST_F(ShortageDialogsTest, APanelMaySellWhatIsMissingOrHaveASlider) {
+    auto offer = [](const std::string& kind) {
+        auto content = Template::Parse(R"({"name": "panel", ")" + kind + R"(": {}, "children": [
+            {"name": "itemNumber", "Label": {}}, {"name": "costCount", "Label": {}}, {"name": "itemImg", "Image": {}},
+            {"name": "cancel", "Button": {}}, {"name": "confirm", "Button": {}},
+            {"name": "slider", "Slider": {"wholeNumbers": true}}]})",
+                                       "test");
+        auto* panel = Scene::Instantiate(content->Root());
+        panel->Get<CommonHintPanel_MoneyDeficit>()->SetCommonMoneyDeficitPanelShow({Stone, -60}, {});
+        return panel;
+    };
+    const int64_t stones = Amount(Stone);
+    offer("CommonHintPanel_MoneyDeficit")->FindDescendant("confirm")->Get<Button>()->Click();
+    EXPECT_EQ(Amount(Banknote), 140);
+    EXPECT_EQ(Amount(Stone), stones + 60);
+
+    auto* panel = offer("CommonHintPanel_MoneyDeficitSlider");
+    auto* number = panel->FindDescendant("itemNumber")->Get<Label>();
+    auto* slider = panel->FindDescendant("slider")->Get<Slider>();
+    slider->SetValue(99);
+    EXPECT_EQ(number->Text(), "x140") << "no more than the gems pay";
+    slider->SetValue(0);
+    EXPECT_EQ(number->Text(), "x60") << "no less than is missing";
+    slider->SetValue(4);
+    panel->FindDescendant("confirm")->Get<Button>()->Click();
+    EXPECT_EQ(Amount(Banknote), 60);
+    EXPECT_EQ(Amount(Stone), stones + 140);
 }
 
 TEST_F(ShortageDialogsTest, TheAmountStaysWithinItsRange) {

@@ -14,8 +14,10 @@ void ModelMgr::Initialize(std::span<const std::string_view> order) {
         if (std::find(order.begin(), order.end(), name) == order.end())
             throw std::logic_error("a model is missing in the order of models: " + name);
     models.clear();
-    for (std::string_view name : order)
-        if (auto model = ModelClasses::Make(name)) models.push_back(std::move(model));
+    for (std::string_view name : order) {
+        models.push_back(ModelClasses::Make(name));
+        if (!models.back()) throw std::logic_error("the order of models names an unknown one: " + std::string(name));
+    }
     for (const auto& model : models) model->Initialize();
 }
 

@@ -13,7 +13,7 @@ namespace OrbFramework {
 // Makes the one instance of every model and leads them all through their life, always in the same order.
 class ModelMgr {
 public:
-    // In this order, which names every model. A name whose class isn't there yet is passed over.
+    // In this order, which names every model.
     static void Initialize(std::span<const std::string_view> order);
     static void InitializeGameData();
     static void InitializeDependentData();

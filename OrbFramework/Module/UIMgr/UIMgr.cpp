@@ -10,8 +10,6 @@
 #include "OrbFramework/Module/UIAnimation/UIAnimation.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/Format.h"
-#include "OrbFramework/Util/GameLink.h"
-#include "OrbFramework/Util/Text.h"
 
 #include <algorithm>
 
@@ -24,11 +22,6 @@ namespace OrbFramework {
 void UIMgr::Initialize(Camera* camera, SortingLayerName defaultLayer) {
     uiCamera = camera;
     sortingLayer = defaultLayer;
-}
-
-void UIMgr::SetViewsToCome(std::string_view lines) {
-    toCome.clear();
-    for (std::string_view line : SplitLines(lines)) toCome.emplace(line);
 }
 
 void UIMgr::PredefindeSortingLayer(std::string_view name, SortingLayerName layer) {
@@ -118,15 +111,11 @@ UIBase* UIMgr::ShowUI(std::string_view viewName, const UIArgs& args) {
     return view;
 }
 
-void UIMgr::ReportMissing(std::string_view name) {
-    if (toCome.contains(name)) return Debug::LogI([&] { return "not built yet: " + std::string(name); });
-    Log::ContentError(name, "there is no such view");
-}
+static void ReportMissing(std::string_view name) { Log::ContentError(name, "there is no such view"); }
 
 UIBase* UIMgr::CreateUI(const std::string& name) {
     if (!ResMgr::Have(name)) {
         ReportMissing(name);
-        if (toCome.contains(name)) GameLink::ShowToast(200013005);
         return nullptr;
     }
     auto* viewTemplate = ResMgr::Load<Template>(name);

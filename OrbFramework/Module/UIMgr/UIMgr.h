@@ -7,7 +7,6 @@
 #include "OrbFramework/Module/UIMgr/UIBase.h"
 
 #include <map>
-#include <set>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -20,7 +19,7 @@ namespace OrbFramework {
 
 // Creates, shows and hides all views. A view goes by its name, which is its class's without "Ctrl", and so does its
 // template; it is created when it is first shown and kept for the next time.
-//     UIMgr::ShowUI("PayMallUI", {1});          also for a screen that is still to be built: gives none
+//     UIMgr::ShowUI("PayMallUI", {1});
 //     auto* dialog = UIMgr::ShowUI<PopupWindowsUI_Small>();
 //     UIMgr::HideUI(*this);
 class UIMgr {
@@ -36,8 +35,6 @@ public:
 
     // For the views that are created from now on.
     static void Initialize(Engine::Camera* camera, SortingLayerName defaultLayer = SortingLayerName::UI);
-    // The views that are still to be built, one a line. Any other unknown name is a content error.
-    static void SetViewsToCome(std::string_view lines);
     static void PredefindeSortingLayer(std::string_view name, SortingLayerName layer);
 
     // On top of all others. The view that is on top already is shown again without arguments, and left alone with some.
@@ -97,7 +94,6 @@ private:
     using ViewList = std::vector<Engine::Ref<UIBase>>;
 
     static UIBase* CreateUI(const std::string& name);
-    static void ReportMissing(std::string_view name);
     static void Show(UIBase& view, const UIArgs& args);
     static int NextSortingOrder();
     static void HideDownTo(size_t count);
@@ -110,7 +106,6 @@ private:
     static constexpr int orderStep = 200;  // room for what a view sorts inside itself
     static inline std::map<std::string, Engine::Ref<UIBase>, std::less<>> uiDic;
     static inline ViewList uiList;
-    static inline std::set<std::string, std::less<>> toCome;
     static inline std::map<std::string, SortingLayerName, std::less<>> sortingLayerDic;
     static inline SortingLayerName sortingLayer = SortingLayerName::UI;
     static inline Engine::Ref<Engine::SceneObject> uiRoot;

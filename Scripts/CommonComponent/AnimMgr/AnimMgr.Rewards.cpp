@@ -9,6 +9,7 @@
 #include "Scripts/CommonComponent/PoolMgr/PoolMgr.h"
 #include "Scripts/CommonComponent/TipFly/TipFlyMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
+#include "Scripts/Game/Util/ComUtil.h"
 
 using namespace Engine;
 using namespace OrbFramework;
@@ -57,6 +58,10 @@ void AnimMgr::PlayTipObjectFlyAnimationAndSuppliesChange(const Article& reward, 
 void AnimMgr::AddRewardDataAnimation_MergeScene(const Article& reward, Vector3 start, TipFlyType type) {
     const bool isAtHome = GameMgr::CurrentState() == GameState::MergeScene;
     if (isAtHome && reward.id == experience) FlyGroup(reward, start, type, .6f, true);
+}
+
+void AnimMgr::CheckShuouldShakeBag() {
+    if (GameMgr::CurrentState() == GameState::MergeScene) ComUtil::ShakeBag();
 }
 
 void AnimMgr::TipFlyAnimeCompleteCallBack(const TipFlyMessage& flight) {

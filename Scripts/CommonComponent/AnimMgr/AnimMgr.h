@@ -58,6 +58,8 @@ public:
                                                   TipFlyType type);
     // What happens when one of them lands: the end action for other flights of resources.
     static void TipFlyAnimeCompleteCallBack(const TipFlyMessage& flight);
+    // Only at home.
+    static void CheckShuouldShakeBag();
 
     // ---- speech bubbles: a new animation stops the one that runs on the same bubble ----
 

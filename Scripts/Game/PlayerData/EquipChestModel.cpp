@@ -53,6 +53,12 @@ OrderedMap<int, float> EquipChestModel::GetEquipAttrs() {
     return sums;
 }
 
+const gameNetworkData::EquipItemData* EquipChestModel::TryGetEquipmentInfo(std::string_view onlyId) {
+    for (const auto& [slot, piece] : EquipModel::EquipData().equips())
+        if (std::to_string(piece.id()) == onlyId) return &piece;
+    return nullptr;
+}
+
 int EquipChestModel::EquipQualityIdx() { return Preferences::GetInt(qualityKey); }
 void EquipChestModel::SetEquipQualityIdx(int index) { Preferences::SetInt(qualityKey, index); }
 bool EquipChestModel::CombatToggleIsOn() { return Preferences::GetInt(combatKey) == 1; }

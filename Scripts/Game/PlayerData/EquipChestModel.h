@@ -6,6 +6,11 @@
 #include "OrbFramework/Util/OrderedMap.h"
 
 #include <string>
+#include <string_view>
+
+namespace gameNetworkData {
+class EquipItemData;
+}
 
 namespace Game {
 
@@ -21,6 +26,8 @@ public:
     static QualityName GetEquipQualityName(int quality);
     // The sums over all that is worn, by EAttrType; the attributes that are always shown come first.
     static OrbFramework::OrderedMap<int, float> GetEquipAttrs();
+    // The worn piece with this id; none when no such is worn.
+    static const gameNetworkData::EquipItemData* TryGetEquipmentInfo(std::string_view onlyId);
 
     static int EquipQualityIdx();  // place in the list of qualities
     static void SetEquipQualityIdx(int index);

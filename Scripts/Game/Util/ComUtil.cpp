@@ -17,6 +17,7 @@
 #include "OrbFramework/Util/GameLink.h"
 #include "OrbFramework/Util/ParseText.h"
 #include "OrbFramework/Util/Text.h"
+#include "Scripts/CommonComponent/AnimMgr/RewardTargets.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/Manage/ThirdPartyAvatarMgr.h"
@@ -184,6 +185,10 @@ void ComUtil::ShakeObject(SceneObject& object) {
     };
     sequence = Engine::Sequence(&object);
     sequence.Append(scale(.88f, .05f)).Append(scale(1.15f, .03f)).Append(scale(1, .05f));
+}
+
+void ComUtil::ShakeBag() {
+    if (SceneObject* bag = RewardTargets::Find(gameNetworkData::Meat)) ShakeObject(*bag);
 }
 
 void ComUtil::ChangeParticleSystem(SceneObject& object, Text layerName, int order) {

@@ -104,6 +104,8 @@ public:
     static Engine::Material* GetItemSpriteShiftHSLMaterial();
     // A short squeeze; one at a time, the one before stops where it is.
     static void ShakeObject(Engine::SceneObject& object);
+    // What meat, wood and stone fly to, if the screen has such a button.
+    static void ShakeBag();
     // Effects on the object and below it.
     static void ChangeParticleSystem(Engine::SceneObject& object, Text layerName, int order);
 

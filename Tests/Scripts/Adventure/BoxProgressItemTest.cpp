@@ -98,7 +98,7 @@ TEST_F(BoxProgressItemTest, AMoveEndsAlsoWhenAChestCannotOpen) {
     stage.SetBoxes(300);
     Save({"43252324", "45534322", "52145245", "34314522", "35155432"});
     BoxProgressItem& bar = OpenBar(0, 10);
-    ExpectError("no chest level 1");
+    ExpectError("TreasureOutputTableData has no row 1");
     int ended = 0;
     GridMapMgr::Event_EliminationCompleted.Add([&] { ended++; });
     GridMapMgr::MoveBlockPair({3, 1}, {2, 1});

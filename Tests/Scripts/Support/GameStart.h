@@ -36,7 +36,6 @@ struct GameStart {
         TableDataMgr::Event_OnLoadOneTableData.Add(table);
         TextTableMgr::Event_OnLoadOneTableData.Add(table);
         ResMgr::Initialize();
-        UIMgr::SetViewsToCome(Engine::Assets::ReadFile("Views/ToCome.txt").value_or(""));
         CreateManagers();
         TimerMgr::ResetSeverTimestamp(Engine::Clock::UtcMilliseconds());
         GameNetMgr::Initialize();

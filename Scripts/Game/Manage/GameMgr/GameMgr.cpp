@@ -64,7 +64,6 @@ REGISTER_COMPONENT(GameMgr)
 
 static void InitializeUIMgr() {
     SceneObject* camera = Scene::Find("UICamera");
-    UIMgr::SetViewsToCome(Assets::ReadFile("Views/ToCome.txt").value_or(""));
     UIMgr::Initialize(camera ? camera->Get<Camera>() : nullptr, SortingLayerName::UI);
 }
 

@@ -8,6 +8,10 @@
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Util/Debug.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
+#include "Scripts/Game/PlayerData/EquipChestModel.h"
+#include "Scripts/Game/PlayerData/EquipModel.h"
+
+#include <gameNetworkData.pb.h>
 
 using namespace OrbFramework;
 
@@ -24,6 +28,15 @@ void CommonHintPanel_ItemDescribe::SetItemDetailsShow(int itemId) {
     bool hasOwnPicture = item && !item->atlasName.empty() && !item->imageName.empty();
     itemIcon->SetSprite(hasOwnPicture ? SpriteAtlasMgr::LoadSprite(item->imageName, item->atlasName)
                                       : SpriteAtlasMgr::GetObjectIcon(itemId));
+}
+
+void CommonHintPanel_ItemDescribe::SetItemDetailsShow_Equip(const std::string& onlyId) {
+    const auto* piece = EquipChestModel::TryGetEquipmentInfo(onlyId);
+    if (!piece) return Debug::LogE([&] { return Format("未穿戴该装备：{0}", onlyId); });
+    const int level = piece->level(), slot = piece->fieldid();
+    titleText->SetText(EquipModel::GetEquipName(level, slot));
+    descriptionText->SetText(EquipChestModel::GetEquipQualityName(piece->quality()).text);
+    itemIcon->SetSprite(SpriteAtlasMgr::LoadSprite(EquipModel::GetEquipIcon(level, slot), SpriteAtlasMgr::Equip));
 }
 
 }

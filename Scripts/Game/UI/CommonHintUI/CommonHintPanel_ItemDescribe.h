@@ -2,6 +2,8 @@
 
 #include "Engine/Scene/Component.h"
 
+#include <string>
+
 namespace Engine {
 class Image;
 class Label;
@@ -13,6 +15,8 @@ namespace Game {
 class CommonHintPanel_ItemDescribe : public Engine::Component {
 public:
     void SetItemDetailsShow(int itemId);
+    // A worn piece of equipment, by its id.
+    void SetItemDetailsShow_Equip(const std::string& onlyId);
 
 private:
     Engine::Ref<Engine::Label> titleText, descriptionText;

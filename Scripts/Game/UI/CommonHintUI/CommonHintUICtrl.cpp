@@ -12,7 +12,7 @@
 #include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_ItemDescribe.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_ItemSource.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_Message.h"
-#include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_MoneyDeficitGroup.h"
+#include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_MoneyDeficit.h"
 #include "Scripts/Game/UI/PayMallUI/PayMallUICtrl.h"
 #include "Scripts/Game/Util/ComUtil.h"
 
@@ -137,7 +137,7 @@ void CommonHintUICtrl::CommonHint_ItemSource(int itemId, const Action& buy) {
 }
 
 void CommonHintUICtrl::CommonHint_MoneyDeficit(const Article& goods, Action afterBuy) {
-    On<CommonHintPanel_MoneyDeficitGroup>(commonHint_MoneyDeficitGroup)
+    On<CommonHintPanel_MoneyDeficit>(commonHint_MoneyDeficitGroup)
         .SetCommonMoneyDeficitPanelShow(goods, std::move(afterBuy));
 }
 
@@ -152,6 +152,10 @@ std::optional<int> CommonHintUICtrl::ItemWithSources() const {
 
 void CommonHintUICtrl::CommonHint_ItemDescribe(int itemId) {
     On<CommonHintPanel_ItemDescribe>(commonHint_ItemDescribe).SetItemDetailsShow(itemId);
+}
+
+void CommonHintUICtrl::CommonHint_ItemDescribe_Equip(const std::string& onlyId) {
+    On<CommonHintPanel_ItemDescribe>(commonHint_ItemDescribe).SetItemDetailsShow_Equip(onlyId);
 }
 
 }

@@ -69,6 +69,8 @@ public:
     // Whose sources it shows, or has shown last; none when it shows something else.
     std::optional<int> ItemWithSources() const;
     void CommonHint_ItemDescribe(int itemId);
+    // A worn piece of equipment, by its id.
+    void CommonHint_ItemDescribe_Equip(const std::string& onlyId);
 
     void OnCreated() override { Instance = this; }
     void OnCreate() override;

@@ -13,7 +13,6 @@ class TwSlider;
 
 namespace Game {
 
-class MonsterWaveMgr;
 class TaskPanel;
 
 // What a chapter's battle shows over the field: chapter and time, waves and the next card, the task of the moment, the
@@ -47,7 +46,6 @@ private:
                          (pauseButton, speedUpButton, speedUpImage, speedParcitle, wallHpBar, waveBar, wallHpText,
                           waveText, levelText, timeText, battleTask))
 
-    MonsterWaveMgr* waveInfo = nullptr;  // of the battle started last
     int shownSecond = 0;
     float shownSpeed = 1;
 };

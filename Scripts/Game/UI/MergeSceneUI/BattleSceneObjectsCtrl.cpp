@@ -36,21 +36,24 @@ void BattleSceneObjectsCtrl::OnCreated() {
     battle.BonusCardMgr->Event_OnBonusProgressing.Add(this, &BattleSceneObjectsCtrl::Event_ProgressChange);
 }
 
+void BattleSceneObjectsCtrl::ShowBeginning() {
+    OrbFramework::TextExpansion::SetText(levelText, 116001006, ChapterModel::ChallengeChapterId);
+    auto wall = static_cast<float>(ChapterModel::GetRoleLevelTableData().wallBlood);
+    wallHpBar->SetValueWithOutAnimation(1);
+    wallHpText->SetText(Format("{0}/{0}", wall));
+    waveBar->SetValueWithOutAnimation(0);
+    battleTask->RefreshTaskShow();
+}
+
 void BattleSceneObjectsCtrl::StartToBattle() {
     // The castle forgets its listeners when a battle ends.
     static_cast<CombatUnitMgr_Chapter&>(*GameModelMgr::Chapter().CombatUnitMgr)
         .TheCastle->Event_OnHealthChange.Add(this, &BattleSceneObjectsCtrl::Event_OnHealthChange);
 
     ShowSpeed();
-    OrbFramework::TextExpansion::SetText(levelText, 116001006, ChapterModel::ChallengeChapterId);
     ChapterModel::StartTimerCount();
     UpdateTimerText();
-    auto wall = static_cast<float>(ChapterModel::GetRoleLevelTableData().wallBlood);
-    wallHpBar->SetValueWithOutAnimation(1);
-    wallHpText->SetText(Format("{0}/{0}", wall));
-    waveBar->SetValueWithOutAnimation(0);
     UpdateWaveInfo(0);
-    battleTask->RefreshTaskShow();
 }
 
 void BattleSceneObjectsCtrl::UpdateWaveInfo(int wave) {

@@ -21,6 +21,8 @@ class BattleSceneObjectsCtrl : public Engine::Component {
 public:
     Engine::Ref<Engine::SceneObject> movePartTop, movePartDown;
 
+    // As it slides in: all that is known before the battle runs.
+    void ShowBeginning();
     // Once the battle runs.
     void StartToBattle();
 

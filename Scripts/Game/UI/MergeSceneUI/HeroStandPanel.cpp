@@ -6,6 +6,7 @@
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/CommonComponent/ShowEach.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
@@ -82,10 +83,8 @@ void HeroStandPanel::Event_RestHeroHandler(int seatId) {
 // ---- what the worn equipment gives ----
 
 void HeroStandPanel::OnAttributeInfoBtnClick() {
-    size_t row = 0;
-    for (const auto& [attribute, value] : EquipChestModel::GetEquipAttrs())
-        if (row < heroAttrInfoItem.size()) heroAttrInfoItem[row++]->SetItemData(attribute, value);
-    for (size_t i = 0; i < heroAttrInfoItem.size(); i++) heroAttrInfoItem[i]->Owner().SetActive(i < row);
+    ShowEach(heroAttrInfoItem, EquipChestModel::GetEquipAttrs(),
+             [](HeroAttrInfoItem& row, const auto& attribute) { row.SetItemData(attribute.first, attribute.second); });
     attributeArrowImg->transform.SetPosition(showPos->transform.Position());
     attributeBg->SetActive(true);
     attributeBg->transform.SetLocalScale({1, 0, 1});

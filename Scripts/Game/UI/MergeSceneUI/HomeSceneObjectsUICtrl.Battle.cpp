@@ -88,7 +88,9 @@ void HomeSceneObjectsUICtrl::PlayShowSceneObjectAnim(SceneObject& part) {
 
 void HomeSceneObjectsUICtrl::ShowBattleSceneObjects() {
     constexpr float topPlace = -11, topStart = topPlace + 270, bottomStart = -1616, bottomPlace = 200;
+    hands->SetActive(false);
     battleSceneObjectsCtrl->Owner().SetActive(true);
+    battleSceneObjectsCtrl->ShowBeginning();
     SceneObject &top = *battleSceneObjectsCtrl->movePartTop, &bottom = *battleSceneObjectsCtrl->movePartDown;
     top.transform.SetAnchoredPosition({0, topStart});
     bottom.transform.SetAnchoredPosition({0, bottomStart});
@@ -98,7 +100,6 @@ void HomeSceneObjectsUICtrl::ShowBattleSceneObjects() {
 
 void HomeSceneObjectsUICtrl::StartBattle() {
     Owner().SetActive(false);
-    hands->SetActive(false);
     SceneMgr::SwitchScene(GameState::MergeScene, GameState::AdventureScene);
     battleSceneObjectsCtrl->StartToBattle();
 }

@@ -13,6 +13,17 @@ void NoviceGuideUI_Mask_1::OnCreated() {
     maskButton->Event_Clicked.Add(this, &NoviceGuideUI_Mask_1::OnMaskButtonClick);
 }
 
+void NoviceGuideUI_Mask_1::Show(int guideId) {
+    NoviceGuideUI_Arrow::Show(guideId);
+    maskButton->Owner().SetActive(true);
+}
+
+// While it fades, the next tap is already the game's.
+void NoviceGuideUI_Mask_1::Hide() {
+    maskButton->Owner().SetActive(false);
+    NoviceGuideUI_Arrow::Hide();
+}
+
 void NoviceGuideUI_Mask_1::OnMaskButtonClick() {
     auto& guides = NoviceGuideSystem::BaseInstance();
     const auto* shown = guides.GetGuide(guide);

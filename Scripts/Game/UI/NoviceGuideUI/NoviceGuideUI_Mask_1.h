@@ -12,6 +12,8 @@ namespace Game {
 class NoviceGuideUI_Mask_1 : public NoviceGuideUI_Arrow {
 public:
     void OnCreated() override;
+    void Show(int guideId) override;
+    void Hide() override;
 
 private:
     void OnMaskButtonClick();

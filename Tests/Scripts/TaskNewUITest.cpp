@@ -73,8 +73,12 @@ TEST_F(TaskNewUITest, ShowsWhatTheServerSendsAndClaimsIt) {
     EXPECT_TRUE(UIMgr::IsOpen("CommonAwardUI"));
     EXPECT_EQ(Rows("dayTaskScrollViewContent"), "go done done ");
 
-    Push(TaskNewType::DayTask, {TaskOf(TaskNewType::DayTask, 5, 2)});
+    TaskNewModel::RequestFinishCommonTask(2);
+    EXPECT_FALSE(UIMgr::IsOpen("WaitingForUI")) << "it is claimed already";
+    Push(TaskNewType::DayTask, {TaskOf(TaskNewType::DayTask, 2, 2)});
     EXPECT_EQ(Rows("dayTaskScrollViewContent"), "get ");
+    TaskNewModel::RequestFinishCommonTask(2);
+    EXPECT_TRUE(UIMgr::IsOpen("WaitingForUI")) << "it is a new day's";
 }
 
 TEST_F(TaskNewUITest, ALostConnectionLeavesThePlayerFree) {

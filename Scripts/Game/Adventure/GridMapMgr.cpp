@@ -7,7 +7,6 @@
 #include "Scripts/Game/Adventure/BoardParticles.h"
 #include "Scripts/Game/Adventure/BoardState.h"
 #include "Scripts/Game/Adventure/EntityPoolMgr.h"
-#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
 
 #include <cmath>
@@ -120,7 +119,6 @@ void GridMapMgr::Initializer() {
     EntityPoolMgr::poolParent = blastTrans;
     EntityPoolMgr::objPoolParent = effectTrans;
     LoadGridMap();
-    GameMgr::OnLoggedIn.Add(this, [] { LoadGridMap(); });
     for (auto [name, count] : preparedParticles) BoardParticles::AddParticleToFreeList(name, count);
 }
 

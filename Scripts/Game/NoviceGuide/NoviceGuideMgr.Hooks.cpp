@@ -90,6 +90,7 @@ void NoviceGuideMgr::CheckRecruitmentGuide() {
     if (IsFinishTheSection(Talent)) StartOrResume({.section = Recruitment, .locksMap = true});
 }
 void NoviceGuideMgr::ForwardRecruitmentGuide() {
+    // The guide 13, not the section: while the table has none, the first step is enough.
     if (Advance(Recruitment) && IsFinishTheGuide(13)) canPinch = canDragMap = true;
 }
 

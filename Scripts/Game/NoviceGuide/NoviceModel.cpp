@@ -52,20 +52,21 @@ private:
     int hideTimer = 0;
 };
 
-template <auto Hand>
-SceneObject* OfHomeScreen() {
-    return MainSceneUICtrl::Instance ? (*MainSceneUICtrl::Instance->view.*Hand).Get() : nullptr;
+using HomeHand = Ref<SceneObject> MainSceneView::*;
+
+// None before the home screen is there.
+SceneObject* OfHomeScreen(HomeHand hand) {
+    return MainSceneUICtrl::Instance ? (*MainSceneUICtrl::Instance->view.*hand).Get() : nullptr;
 }
 
-template <auto Hand>
-void ShowAtHome(bool isShown) {
-    if (SceneObject* hand = OfHomeScreen<Hand>()) hand->SetActive(isShown);
+void ShowAtHome(HomeHand hand, bool isShown) {
+    if (SceneObject* object = OfHomeScreen(hand)) object->SetActive(isShown);
 }
 
 gameNetworkData::GuideStatus& Given() { return *PlayerModel::GameData().mutable_guidestatus(); }
 
-TaskHand uiHand(&OfHomeScreen<&MainSceneView::taskHand>);
-TaskHand uiDragHand(&OfHomeScreen<&MainSceneView::taskDragHand>);
+TaskHand uiHand([] { return OfHomeScreen(&MainSceneView::taskHand); });
+TaskHand uiDragHand([] { return OfHomeScreen(&MainSceneView::taskDragHand); });
 TaskHand battleHand([] { return PoolMgr::ObjectCanvas().Find("TaskHand"); });
 
 }
@@ -84,7 +85,7 @@ void NoviceModel::Initialize() {
 void NoviceModel::OnChestCanOpenChanged(bool canOpen) {
     if (Given().chestguide()) return;
     _canOpenChest = canOpen;
-    ShowAtHome<&MainSceneView::pointChestHand>(canOpen);
+    ShowAtHome(&MainSceneView::pointChestHand, canOpen);
 }
 
 void NoviceModel::OnLevelChanged(int, int newLevel) {
@@ -92,49 +93,49 @@ void NoviceModel::OnLevelChanged(int, int newLevel) {
     const auto* level = OrbFramework::TableDataMgr::GetSingle<OrbFramework::RoleLevelTableData>(newLevel);
     if (!level || !std::ranges::count(level->unlockFeature, talents) || Given().talentguide()) return;
     Given().set_talentguide(true);
-    ShowAtHome<&MainSceneView::pointTalentHand>(true);
+    ShowAtHome(&MainSceneView::pointTalentHand, true);
 }
 
 // After a restart, what the player hasn't followed yet points again.
 void NoviceModel::ShowHintsAgain() {
     OnChestCanOpenChanged(_canOpenChest);
     const bool hasWon = ChapterModel::CurrentChapterId() > 1, hasTalent = TalentModel::GetFirstUnlockableId(true) != 1;
-    ShowAtHome<&MainSceneView::pointFightHand>(Given().fightguide() && !hasWon);
-    ShowAtHome<&MainSceneView::pointTalentHand>(Given().talentguide() && !hasTalent);
+    ShowAtHome(&MainSceneView::pointFightHand, Given().fightguide() && !hasWon);
+    ShowAtHome(&MainSceneView::pointTalentHand, Given().talentguide() && !hasTalent);
 }
 
 // Who wears enough for a battle knows what chests are for.
 void NoviceModel::OnWearEquipSucceed() {
     constexpr int enoughForBattle = 5;
     if (EquipModel::EquipData().equips_size() < enoughForBattle) return;
-    if (!Given().fightguide()) ShowAtHome<&MainSceneView::pointFightHand>(true);
+    if (!Given().fightguide()) ShowAtHome(&MainSceneView::pointFightHand, true);
     Given().set_fightguide(true);
     Given().set_chestguide(true);
-    ShowAtHome<&MainSceneView::pointChestHand>(false);
+    ShowAtHome(&MainSceneView::pointChestHand, false);
 }
 
-void NoviceModel::StopFightGuide() { ShowAtHome<&MainSceneView::pointFightHand>(false); }
-void NoviceModel::StopTalentGuide() { ShowAtHome<&MainSceneView::pointTalentHand>(false); }
+void NoviceModel::StopFightGuide() { ShowAtHome(&MainSceneView::pointFightHand, false); }
+void NoviceModel::StopTalentGuide() { ShowAtHome(&MainSceneView::pointTalentHand, false); }
 
 // ---- the special block ----
 
 void NoviceModel::PointSpecialBlock(Vector2 pos) {
     if (pos == _pointSpecialBlock) return;
     _pointSpecialBlock = pos;
-    SceneObject* hand = OfHomeScreen<&MainSceneView::pointSpecialBlockHand>();
+    SceneObject* hand = OfHomeScreen(&MainSceneView::pointSpecialBlockHand);
     if (!hand) return;
     hand->transform.SetPosition(pos);
     hand->SetActive(true);
 }
 
-void NoviceModel::HideSpecialBlockHand() { ShowAtHome<&MainSceneView::pointSpecialBlockHand>(false); }
+void NoviceModel::HideSpecialBlockHand() { ShowAtHome(&MainSceneView::pointSpecialBlockHand, false); }
 
 // ---- tasks ----
 
 void NoviceModel::TaskUIHandPoint(Vector2 pos, Vector2 direction, float delay) { uiHand.Show(pos, direction, delay); }
 
 void NoviceModel::TaskUIHandDrag(Vector2 pos, Vector2 endPos, Vector2 direction, float delay) {
-    if (SceneObject* hand = OfHomeScreen<&MainSceneView::taskDragHand>())
+    if (SceneObject* hand = OfHomeScreen(&MainSceneView::taskDragHand))
         hand->Get<DragAnimation>()->SetEndPosition(endPos);
     uiDragHand.Show(pos, direction, delay);
 }

@@ -28,6 +28,7 @@
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/EquipUI/EquipUICtrl.h"
 #include "Scripts/Game/UI/LaunchUI/LaunchUICtrl.h"
+#include "Scripts/Game/UI/MergeSceneUI/BattleInMain/MonsterInMain.h"
 #include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
 #include "Support/EngineTest.h"
 
@@ -370,12 +371,15 @@ TEST_F(LaunchTest, EntersOnceWhenALaunchReplacesAnother) {
 TEST_F(LaunchTest, EndsABattleBeforeTheLogin) {
     Start();
     PressStart();
-    SceneMgr::SwitchScene(GameState::MergeScene, GameState::AdventureScene);
+    Scene::Find("adventureButton")->Get<Engine::Button>()->Click();
+    Run(3);
     EXPECT_EQ(GameModelMgr::CurModel(), GameModel::Chapter);
     GameMgr::OnGameClientManualDisconnent(DisconnectionType::GameServerDisconnected, 0, false);
     EXPECT_FALSE(GameModelMgr::CurModel());
     PressStart();
     EXPECT_EQ(GameMgr::CurrentState(), GameState::MergeScene);
+    Run(4);
+    EXPECT_FALSE(PoolMgr_MonsterInMain::Out().empty()) << "the home screen still waits for the end of the battle";
 }
 
 TEST_F(LaunchTest, RefusesASwitchFromAStateThatIsNotTheCurrentOneAndBackToTheLogin) {

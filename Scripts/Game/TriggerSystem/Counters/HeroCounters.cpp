@@ -56,9 +56,7 @@ REGISTER_CLASS(Counters, UpgradeHeroCounter)
 
 class LotteryCounter : public NoneParamsCounter {
 public:
-    void BindCounter(IBeCounted& counted) override {
-        HeroLotteryModel::Event_Lottery.Add(&counted, [&counted] { counted.ModifyCount(1); });
-    }
+    void BindCounter(IBeCounted& counted) override { CountEach(counted, HeroLotteryModel::Event_Lottery); }
 };
 REGISTER_CLASS(Counters, LotteryCounter)
 

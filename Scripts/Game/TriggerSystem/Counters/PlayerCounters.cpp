@@ -2,6 +2,7 @@
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "Scripts/Game/PlayerData/TalentModel.h"
 #include "Scripts/Game/TriggerSystem/Counters/CounterBases.h"
+#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
 
 #include <gameNetworkData.pb.h>
 
@@ -28,8 +29,7 @@ public:
             const int64_t passed = current - 1;
             return chapter == 0 ? passed > 0 : passed == chapter;  // the first one opens without a fight
         };
-        if (chapter != 0 && isPassed(PlayerModel::GetPlayerAttribute(gameNetworkData::chapterId)))
-            return counted.ModifyCount(1);
+        if (chapter != 0 && isPassed(ChapterModel::CurrentChapterId())) return counted.ModifyCount(1);
         AttributeChange{gameNetworkData::chapterId}.Add(&counted, [=, &counted](int64_t, int64_t current) {
             if (isPassed(current)) counted.ModifyCount(1);
         });
@@ -40,8 +40,8 @@ REGISTER_CLASS(Counters, PassLevelCounter)
 // 1 while the player can pay for the next chapter.
 class FightableCounter : public NoneParamsCounter {
     static bool IsFightable() {
-        const auto chapter = static_cast<int>(PlayerModel::GetPlayerAttribute(gameNetworkData::chapterId));
-        const auto* row = OrbFramework::TableDataMgr::GetSingle<OrbFramework::LevelTableData>(chapter);
+        const auto* row =
+            OrbFramework::TableDataMgr::GetSingle<OrbFramework::LevelTableData>(ChapterModel::CurrentChapterId());
         return row && row->enterConsume &&
                PlayerModel::PlayerAttributeGreaterThan(row->enterConsume->id, row->enterConsume->count);
     }

@@ -41,7 +41,7 @@ void ActivityButtonsCtrl::OnCreated() {
     FirstGiftUIModel::OnFirstGiftPurchased.Add(this, [this] { firstGiftBtn->Owner().SetActive(false); });
 }
 
-// With each visit of the home screen: another player may have come.
+// Also after a battle, which may have brought the player far enough for an event.
 void ActivityButtonsCtrl::OnEnabled() {
     firstGiftBtn->Owner().SetActive(!FirstGiftUIModel::IsFirstGiftPurchased());
     CheckToShowHeroPack();

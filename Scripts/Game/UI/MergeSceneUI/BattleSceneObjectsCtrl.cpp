@@ -31,6 +31,9 @@ REGISTER_COMPONENT(BattleSceneObjectsCtrl)
 void BattleSceneObjectsCtrl::OnCreated() {
     pauseButton->Event_Clicked.Add(this, &BattleSceneObjectsCtrl::OnPauseButtonHandler);
     speedUpButton->Event_Clicked.Add(this, &BattleSceneObjectsCtrl::SpeedpButtonHandler);
+    const ChapterBattleSystem& battle = GameModelMgr::Chapter();
+    battle.MonsterWavaMgr->Event_OnWaveChange.Add(this, &BattleSceneObjectsCtrl::UpdateWaveInfo);
+    battle.BonusCardMgr->Event_OnBonusProgressing.Add(this, &BattleSceneObjectsCtrl::Event_ProgressChange);
 }
 
 void BattleSceneObjectsCtrl::ShowBeginning() {
@@ -43,25 +46,18 @@ void BattleSceneObjectsCtrl::ShowBeginning() {
 }
 
 void BattleSceneObjectsCtrl::StartToBattle() {
-    ChapterBattleSystem& battle = GameModelMgr::Chapter();
-    if (waveInfo) waveInfo->Event_OnWaveChange.Remove(this);
-    waveInfo = battle.MonsterWavaMgr;
-    waveInfo->Event_OnWaveChange.Add(this, &BattleSceneObjectsCtrl::UpdateWaveInfo);
-    battle.BonusCardMgr->Event_OnBonusProgressing.Remove(this);
-    battle.BonusCardMgr->Event_OnBonusProgressing.Add(this, &BattleSceneObjectsCtrl::Event_ProgressChange);
     // The castle forgets its listeners when a battle ends.
-    static_cast<CombatUnitMgr_Chapter&>(*battle.CombatUnitMgr)
+    static_cast<CombatUnitMgr_Chapter&>(*GameModelMgr::Chapter().CombatUnitMgr)
         .TheCastle->Event_OnHealthChange.Add(this, &BattleSceneObjectsCtrl::Event_OnHealthChange);
 
     ShowSpeed();
     ChapterModel::StartTimerCount();
     UpdateTimerText();
-    ShowBeginning();
     UpdateWaveInfo(0);
 }
 
 void BattleSceneObjectsCtrl::UpdateWaveInfo(int wave) {
-    waveText->SetText(Format("{0}/{1}", wave, waveInfo->LastWave()));
+    waveText->SetText(Format("{0}/{1}", wave, GameModelMgr::Chapter().MonsterWavaMgr->LastWave()));
 }
 
 void BattleSceneObjectsCtrl::Event_ProgressChange(int gathered, int needed) {

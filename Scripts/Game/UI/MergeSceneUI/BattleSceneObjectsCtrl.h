@@ -13,7 +13,6 @@ class TwSlider;
 
 namespace Game {
 
-class MonsterWaveMgr;
 class TaskPanel;
 
 // What a chapter's battle shows over the field: chapter and time, waves and the next card, the task of the moment, the
@@ -22,9 +21,9 @@ class BattleSceneObjectsCtrl : public Engine::Component {
 public:
     Engine::Ref<Engine::SceneObject> movePartTop, movePartDown;
 
-    // Once the battle runs.
-    // What is known before the battle begins: it slides in with it.
+    // As it slides in: all that is known before the battle runs.
     void ShowBeginning();
+    // Once the battle runs.
     void StartToBattle();
 
     void OnCreated() override;
@@ -49,7 +48,6 @@ private:
                          (pauseButton, speedUpButton, speedUpImage, speedParcitle, wallHpBar, waveBar, wallHpText,
                           waveText, levelText, timeText, battleTask))
 
-    MonsterWaveMgr* waveInfo = nullptr;  // of the battle started last
     int shownSecond = 0;
     float shownSpeed = 1;
 };

@@ -11,7 +11,6 @@
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "Scripts/CommonComponent/AnimMgr/RewardTargets.h"
 #include "Scripts/Game/Adventure/GridMapMgr.h"
-#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/MergeSceneUI/BattleInMain/BattleInMainMgr.h"
@@ -45,13 +44,6 @@ void BoxProgressItem::OnCreated() {
     UIMgr::Event_UIHide.Add(this, &BoxProgressItem::EventUIHideHandler);
     EquipModel::Event_EquipDecided.Add(this, &BoxProgressItem::OnEquipDecided);
     EquipModel::Event_OutputLevelUpgrade.Add(this, &BoxProgressItem::Event_OutputLevelUpgrade);
-    GameMgr::OnLoggedIn.Add(this, &BoxProgressItem::Load);
-    Load();
-}
-
-void BoxProgressItem::Load() {
-    ContinuousOpenCount = 0;
-    isDecided = false;
     boxProgress = std::clamp(PlayerProfile::LoadGridMapBoxProgress(), 0, mostChests);
     SetStageCount(std::clamp(PlayerProfile::LoadGridMapBoxStageCount(), 0, mostChests));
     RefreshBoxProgress(0);

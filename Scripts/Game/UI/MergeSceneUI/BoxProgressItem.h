@@ -44,8 +44,6 @@ public:
     void OnCreated() override;
 
 private:
-    // What this player's bar holds.
-    void Load();
     void CreateEquip();
     void OnEquipDecided();
     void OnBoxTipButtonClick();

@@ -14,7 +14,7 @@ REGISTER_COMPONENT(ChapterInfoUICtrl)
 
 void ChapterInfoUICtrl::OnCreated() {
     PlayerModel::AddTypeOfPlayerAttributeChangedListener(gameNetworkData::chapterId, this,
-                                                         &ChapterInfoUICtrl::OnChanged);
+                                                         &ChapterInfoUICtrl::InitChaperInfos);
 }
 
 void ChapterInfoUICtrl::InitChaperInfos() {

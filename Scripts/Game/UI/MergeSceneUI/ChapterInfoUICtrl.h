@@ -2,8 +2,6 @@
 
 #include "Engine/Scene/Component.h"
 
-#include <cstdint>
-
 namespace Engine {
 class Label;
 }
@@ -17,8 +15,6 @@ public:
     void OnCreated() override;
 
 private:
-    void OnChanged(int64_t, int64_t) { InitChaperInfos(); }
-
     Engine::Ref<Engine::Label> chaperNameText;
     BOOST_DESCRIBE_CLASS(ChapterInfoUICtrl, (Engine::Component), (), (), (chaperNameText))
 };

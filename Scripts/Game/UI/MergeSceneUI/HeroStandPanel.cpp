@@ -2,11 +2,11 @@
 
 #include "Engine/Animation/SkeletonView.h"
 #include "Engine/Animation/Tween.h"
-#include "Engine/Run/Time.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/CommonComponent/ShowEach.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
@@ -39,12 +39,16 @@ void HeroStandPanel::Show() {
 
 void HeroStandPanel::UpdateStandHero() {
     mainBattle->heros.clear();
-    for (size_t i = 0; i < heroStandItem.size() && static_cast<int>(i) < HeroModel::CurrentMaxSeatCount; i++) {
-        HeroStand& stand = *heroStandItem[i];
-        stand.SetHeroStandDataForMain(HeroModel::GetHeroDataBySeat(stand.seat), curBattleType);
-        if (stand.IsBattle()) JoinMainBattle(stand);
+    for (const auto& stand : OpenStands()) {
+        stand->SetHeroStandDataForMain(HeroModel::GetHeroDataBySeat(stand->seat), curBattleType);
+        if (stand->IsBattle()) JoinMainBattle(*stand);
     }
     Event_HeroLaunchCountChanged();
+}
+
+std::span<const Engine::Ref<HeroStand>> HeroStandPanel::OpenStands() const {
+    const auto count = static_cast<size_t>(std::max(HeroModel::CurrentMaxSeatCount, 0));
+    return std::span(heroStandItem).first(std::min(heroStandItem.size(), count));
 }
 
 void HeroStandPanel::JoinMainBattle(const HeroStand& stand) {
@@ -52,8 +56,8 @@ void HeroStandPanel::JoinMainBattle(const HeroStand& stand) {
 }
 
 void HeroStandPanel::Event_HeroLaunchCountChanged() {
-    for (size_t i = 0; i < heroStandItem.size(); i++)
-        heroStandItem[i]->SetInteractable(static_cast<int>(i) < HeroModel::CurrentMaxSeatCount);
+    for (const auto& stand : heroStandItem) stand->SetInteractable(false);
+    for (const auto& stand : OpenStands()) stand->SetInteractable(true);
 }
 
 HeroStand& HeroStandPanel::GetHeroStandItem(int seatId) {
@@ -79,10 +83,8 @@ void HeroStandPanel::Event_RestHeroHandler(int seatId) {
 // ---- what the worn equipment gives ----
 
 void HeroStandPanel::OnAttributeInfoBtnClick() {
-    size_t row = 0;
-    for (const auto& [attribute, value] : EquipChestModel::GetEquipAttrs())
-        if (row < heroAttrInfoItem.size()) heroAttrInfoItem[row++]->SetItemData(attribute, value);
-    for (size_t i = 0; i < heroAttrInfoItem.size(); i++) heroAttrInfoItem[i]->Owner().SetActive(i < row);
+    ShowEach(heroAttrInfoItem, EquipChestModel::GetEquipAttrs(),
+             [](HeroAttrInfoItem& row, const auto& attribute) { row.SetItemData(attribute.first, attribute.second); });
     attributeArrowImg->transform.SetPosition(showPos->transform.Position());
     attributeBg->SetActive(true);
     attributeBg->transform.SetLocalScale({1, 0, 1});
@@ -99,30 +101,16 @@ void HeroStandPanel::OnGiftBtnClick() { UIMgr::ShowUI("OfflineRewardUI"); }
 // ---- teleports ----
 
 void HeroStandPanel::RefreshHeroTransAnim(const std::string& animName) {
+    constexpr float ANIM_TIME = .2f, MAX_ANIM_TIME = 1;  // seconds between two heroes, and for many in all
     AnimName = animName;
-    std::vector<HeroStand*> seated;
-    for (size_t i = 0; i < heroStandItem.size() && static_cast<int>(i) < HeroModel::CurrentMaxSeatCount; i++)
-        if (heroStandItem[i]->IsBattle()) seated.push_back(heroStandItem[i].Get());
-    auto count = static_cast<int>(seated.size());
-    float step = count <= HERO_MAX_ANIM_COUNT ? ANIM_TIME : MAX_ANIM_TIME / static_cast<float>(count);
-    for (int i = 0; i < count; i++) animList.push_back({seated[static_cast<size_t>(i)], static_cast<float>(i) * step});
-}
-
-void HeroStandPanel::OnStep() {
-    if (!BattleInMainMgr::StopUpdate && (time += Engine::Time::Delta()) >= RefreshSpeed) {
-        time = 0;
-        mainBattle->StartCreateMonsters();
+    std::vector<Engine::Ref<HeroStand>> seated;
+    for (const auto& stand : OpenStands())
+        if (stand->IsBattle()) seated.push_back(stand);
+    float delay = 0;
+    for (const auto& stand : seated) {
+        Engine::Delay(delay, &Owner()).OnComplete([this, stand] { Play(*stand); });
+        delay += std::min(ANIM_TIME, MAX_ANIM_TIME / static_cast<float>(seated.size()));
     }
-    StepTeleports();
-}
-
-void HeroStandPanel::StepTeleports() {
-    for (Teleport& teleport : animList) teleport.delay -= Engine::Time::Delta();
-    auto due = std::stable_partition(animList.begin(), animList.end(),
-                                     [](const Teleport& teleport) { return teleport.delay > 0; });
-    std::vector<Teleport> playing(due, animList.end());
-    animList.erase(due, animList.end());
-    for (const Teleport& teleport : playing) Play(*teleport.stand);
 }
 
 void HeroStandPanel::Play(HeroStand& stand) {

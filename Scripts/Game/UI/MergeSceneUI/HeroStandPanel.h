@@ -2,7 +2,7 @@
 
 #include "Engine/Scene/Component.h"
 
-#include <cstdint>
+#include <span>
 #include <string>
 #include <vector>
 
@@ -28,14 +28,10 @@ public:
     HeroStand& GetHeroStandItem(int seatId);
 
     void OnCreated() override;
-    void OnStep() override;
 
 private:
-    struct Teleport {
-        Engine::Ref<HeroStand> stand;
-        float delay;  // seconds
-    };
-    void StepTeleports();
+    // Those that the player may fill.
+    std::span<const Engine::Ref<HeroStand>> OpenStands() const;
     void Play(HeroStand& stand);
     void JoinMainBattle(const HeroStand& stand);
     void Event_RestHeroHandler(int seatId);
@@ -51,18 +47,13 @@ private:
     Engine::Ref<Engine::Button> attributeInfo, hideAttributeInfo, recruitPopBtn, giftBoxBtn;
     std::vector<Engine::Ref<HeroAttrInfoItem>> heroAttrInfoItem;
     Engine::Ref<BattleInMainMgr> mainBattle;
-    float RefreshSpeed = 3;  // seconds between two rows of monsters in the little battle
     BOOST_DESCRIBE_CLASS(HeroStandPanel, (Engine::Component), (), (),
                          (heroStandItem, attributeInfoPanel, attributeBg, attributeArrowImg, showPos, attributeInfo,
-                          hideAttributeInfo, recruitPopBtn, giftBoxBtn, heroAttrInfoItem, mainBattle, RefreshSpeed))
+                          hideAttributeInfo, recruitPopBtn, giftBoxBtn, heroAttrInfoItem, mainBattle))
 
-    static constexpr int HERO_MAX_ANIM_COUNT = 5;
-    static constexpr float ANIM_TIME = .2f, MAX_ANIM_TIME = 1;  // seconds between two teleports, and for many in all
-    static constexpr int curBattleType = 1;                     // the line-up for chapters
+    static constexpr int curBattleType = 1;  // the line-up for chapters
 
-    std::vector<Teleport> animList;
-    std::string AnimName;
-    float time = 0;  // seconds since the last monsters came
+    std::string AnimName;  // of the last teleports
 };
 
 }

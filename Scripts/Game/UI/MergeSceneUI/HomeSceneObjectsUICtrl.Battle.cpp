@@ -87,13 +87,12 @@ void HomeSceneObjectsUICtrl::PlayShowSceneObjectAnim(SceneObject& part) {
 // ---- the battle's display ----
 
 void HomeSceneObjectsUICtrl::ShowBattleSceneObjects() {
-    constexpr float topHeight = 270, topPlace = -11, bottomStart = -1616, bottomPlace = 200;
+    constexpr float topPlace = -11, topStart = topPlace + 270, bottomStart = -1616, bottomPlace = 200;
     hands->SetActive(false);
     battleSceneObjectsCtrl->Owner().SetActive(true);
     battleSceneObjectsCtrl->ShowBeginning();
     SceneObject &top = *battleSceneObjectsCtrl->movePartTop, &bottom = *battleSceneObjectsCtrl->movePartDown;
-    Vector2 place = top.transform.AnchoredPosition();
-    top.transform.SetAnchoredPosition({place.x, place.y + topHeight});
+    top.transform.SetAnchoredPosition({0, topStart});
     bottom.transform.SetAnchoredPosition({0, bottomStart});
     MoveAnchoredYTo(top, topPlace, AnimTime).SetEase(Ease::OutBack).SetDelay(.2f).OnComplete([this] { StartBattle(); });
     MoveAnchoredYTo(bottom, bottomPlace, AnimTime).SetEase(Ease::OutBack).SetDelay(.4f);
@@ -117,22 +116,13 @@ void HomeSceneObjectsUICtrl::HideBattleSceneObjects() {
 // ---- back home ----
 
 void HomeSceneObjectsUICtrl::OnReturn() {
-    Renew();
+    InitHomeObjects();
     Owner().SetActive(true);
     hands->SetActive(true);
     touches->SetInteractable(true);
     PlayShowAnimBatch(Parts());
     HideBattleSceneObjects();
     heroStandPanel->RefreshHeroTransAnim("back");
-    BattleInMainMgr::StopUpdate = false;
-}
-
-// A battle, or its start, may have ended with a logout.
-void HomeSceneObjectsUICtrl::ReturnAtOnce() {
-    for (auto& [part, place] : std::exchange(status, {})) part->transform.SetAnchoredPosition(place);
-    Owner().SetActive(true);
-    touches->SetInteractable(true);
-    battleSceneObjectsCtrl->Owner().SetActive(false);
     BattleInMainMgr::StopUpdate = false;
 }
 

@@ -57,11 +57,6 @@ void HomeSceneObjectsUICtrl::OnCreated() {
 }
 
 void HomeSceneObjectsUICtrl::InitHomeObjects() {
-    ReturnAtOnce();
-    Renew();
-}
-
-void HomeSceneObjectsUICtrl::Renew() {
     castleInfo->UpdateCastleInfo();
     recoverFatigue->Owner().SetActive(true);
     recoverFatigue->UpdateText();

@@ -27,7 +27,7 @@ class RecoverFatigue;
 // away for a chapter's battle, and comes back afterwards.
 class HomeSceneObjectsUICtrl : public Engine::Component {
 public:
-    // Each time the home screen is shown.
+    // Each time the home screen is shown, and after a battle.
     void InitHomeObjects();
     // Starts a chapter battle, if the player can pay for it. Nothing happens while another one starts.
     void Challenge(int levelId);
@@ -40,7 +40,6 @@ public:
     void OnCreated() override;
 
 private:
-    void Renew();
     void OnHeroButtonClick();
     void OnAdventureButtonClick();
     void OnLevelSelectButtonClick();
@@ -54,7 +53,6 @@ private:
     void ShowBattleSceneObjects();
     void StartBattle();
     void HideBattleSceneObjects();
-    void ReturnAtOnce();
 
     Engine::Ref<Engine::Button> trainButton, fairShopButton, activityButton, buildButton, strongButton,
         levelSelectButton, levelSelectShade, vipBtn, settingtBtn;

@@ -6,7 +6,6 @@
 #include "OrbFramework/Module/UIComponent/TwSlider.h"
 #include "OrbFramework/Util/Format.h"
 #include "Scripts/CommonComponent/AnimMgr/RewardTargets.h"
-#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/Util/RowOf.h"
 
@@ -20,9 +19,8 @@ void MainExpBar::OnCreated() {
     RewardTargets::Set(gameNetworkData::Experience, slider->Owner());
     RecalculatePercentages(false);
     PlayerModel::AddTypeOfPlayerAttributeChangedListener(gameNetworkData::Experience, this,
-                                                         &MainExpBar::OnExperienceChanged);
-    PlayerModel::OnLevelChanged.Add(this, &MainExpBar::OnLevelChanged);
-    GameMgr::OnLoggedIn.Add(this, [this] { RecalculatePercentages(false); });
+                                                         [this](int64_t, int64_t) { RecalculatePercentages(true); });
+    PlayerModel::OnLevelChanged.Add(this, [this](int, int) { RecalculatePercentages(false); });
 }
 
 void MainExpBar::RecalculatePercentages(bool animated) {

@@ -2,8 +2,6 @@
 
 #include "Engine/Scene/Component.h"
 
-#include <cstdint>
-
 namespace Engine {
 class Label;
 }
@@ -22,9 +20,6 @@ public:
     void OnCreated() override;
 
 private:
-    void OnExperienceChanged(int64_t, int64_t) { RecalculatePercentages(true); }
-    void OnLevelChanged(int, int) { RecalculatePercentages(false); }
-
     Engine::Ref<Engine::Label> expText;
     BOOST_DESCRIBE_CLASS(MainExpBar, (Engine::Component), (slider), (), (expText))
 };

@@ -7,7 +7,6 @@
 #include "OrbFramework/Module/UIComponent/TwSlider.h"
 #include "OrbFramework/Util/Format.h"
 #include "Scripts/CommonComponent/CurrencyItemUICtrl.h"
-#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/FatigueModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/Util/ComUtil.h"
@@ -27,11 +26,10 @@ static bool IsRestoring() { return TimerMgr::GetTimerStatus(FatigueModel::timerI
 void RecoverFatigue::OnStart() {
     for (int type : {gameNetworkData::FatigueValue, gameNetworkData::tiredLimit})
         PlayerModel::AddTypeOfPlayerAttributeChangedListener(type, this, &RecoverFatigue::OnChange);
-    GameMgr::OnLoggedIn.Add(this, &RecoverFatigue::UpdateCountText);
     UpdateCountText();
 }
 
-void RecoverFatigue::OnChange(int64_t, int64_t) {
+void RecoverFatigue::OnChange() {
     UpdateCountText();
     UpdateText();
 }

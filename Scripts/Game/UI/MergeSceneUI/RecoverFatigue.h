@@ -2,8 +2,6 @@
 
 #include "Engine/Scene/Component.h"
 
-#include <cstdint>
-
 namespace Engine {
 class Label;
 }
@@ -20,7 +18,7 @@ public:
     void OnStep() override;
 
 private:
-    void OnChange(int64_t oldValue, int64_t newValue);
+    void OnChange();
     void UpdateCountText();
 
     Engine::Ref<Engine::Label> recoverText;

@@ -38,7 +38,10 @@ void TaskNewModel::Initialize() {
     GameNetMgr::GameNetwork->Event_OnClientDisconnected.Add([](auto&&...) { StopWaiting(); });
 }
 
-void TaskNewModel::InitializeGameData() { mainTasks = dayTasks = weekTasks = {}; }
+void TaskNewModel::InitializeGameData() {
+    mainTasks = dayTasks = weekTasks = {};
+    overTaskId = 0;
+}
 
 TaskNewList* TaskNewModel::ListOf(TaskNewType type) {
     switch (type) {
@@ -75,6 +78,7 @@ void TaskNewModel::OnTasksAccepted(InteractiveData& push) {
     if (!push.successful) return;
     const auto& accepted = ReadReply<gameNetwork::PushAcceptTaskDataResponse>(push);
     const auto type = static_cast<TaskNewType>(accepted.type());
+    overTaskId = 0;  // a new day may begin with the task that ended the last one
     TaskNewList* renewed = ListOf(type);
     if (renewed) renewed->tasks.clear();
     for (const AcceptTaskData& task : accepted.accepttaskdatalist()) {

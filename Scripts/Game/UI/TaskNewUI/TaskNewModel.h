@@ -46,7 +46,7 @@ public:
     // How much waits in each tab; for their badges.
     static inline Engine::Event<int> Event_MainTaskDot, Event_DayTaskDot, Event_WeekTaskDot;
 
-    // Claims a task's reward; nothing happens for the task that was claimed last.
+    // Claims a task's reward, once.
     static void RequestFinishCommonTask(int taskId);
     // Some chests are objects on the map.
     using MapPoint = gameNetworkData::UnlimitedCoordinate;
@@ -64,7 +64,7 @@ private:
     static void SetScoreRewardList();
 
     static inline TaskNewList mainTasks, dayTasks, weekTasks;
-    static inline int overTaskId = 0;
+    static inline int overTaskId = 0;  // the task claimed last, until the server gives new ones
 };
 
 }

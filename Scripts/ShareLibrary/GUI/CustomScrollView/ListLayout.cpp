@@ -1,6 +1,7 @@
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/ListLayout.h"
 
 #include <algorithm>
+#include <ranges>
 
 using namespace Engine;
 
@@ -34,16 +35,11 @@ Vector2 ListLayout::Position(int index) const {
 }
 
 std::pair<int, int> ListLayout::Between(float from, float to) const {
-    auto lineOf = [&](auto isBefore) {
-        int low = 0, high = static_cast<int>(starts.size());
-        while (low < high) {
-            int middle = (low + high) / 2;
-            (isBefore(middle * perLine) ? low : high) = isBefore(middle * perLine) ? middle + 1 : middle;
-        }
-        return low;
-    };
-    int first = lineOf([&](int index) { return Start(index) + Along(Size(index)) < from; });
-    int behindLast = lineOf([&](int index) { return Start(index) <= to; });
+    const auto lines = std::views::iota(0, static_cast<int>(starts.size()));
+    auto liesBefore = [&](int line) { return Start(line * perLine) + Along(Size(line * perLine)) < from; };
+    auto hasBegun = [&](int line) { return Start(line * perLine) <= to; };
+    const int first = *std::ranges::partition_point(lines, liesBefore);
+    const int behindLast = *std::ranges::partition_point(lines, hasBegun);
     return {first * perLine, std::min(behindLast * perLine, Count()) - 1};
 }
 

@@ -21,8 +21,8 @@ class TwScrollViewItem;
 // A list of any length that keeps only as many items as reach into the view, beside a ScrollRect. Its items are copies
 // of `itemBlueprint`, a template that lies in the content. Build on Content/Views/Widgets/RecyclingList.json.
 //     list->Initialize(false);
-//     list->Event_OnRefreshScrollViewItem.Add(this, [this](SceneObject& item, int index) { Fill(item, goods[index]);
-//     }); list->Refresh(static_cast<int>(goods.size()));      after every change of the data
+//     list->Event_OnRefreshScrollViewItem.Add(this, &ShopView::ShowGoods);    given the item and the entry's index
+//     list->Refresh(static_cast<int>(goods.size()));                          after every change of the data
 class TwScrollView : public Engine::Component, public Engine::PointerHandler {
 public:
     using Vector2 = Engine::Vector2;

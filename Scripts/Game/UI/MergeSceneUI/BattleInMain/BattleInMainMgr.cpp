@@ -1,5 +1,6 @@
 #include "Scripts/Game/UI/MergeSceneUI/BattleInMain/BattleInMainMgr.h"
 
+#include "Engine/Run/Time.h"
 #include "Engine/Scene/Register.h"
 #include "OrbFramework/Module/TableMgr/TableValues.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
@@ -15,6 +16,11 @@ using Engine::Vector2;
 namespace Game {
 
 REGISTER_COMPONENT(BattleInMainMgr)
+
+void BattleInMainMgr::OnCreated() {
+    Instance = this;
+    StopUpdate = false;  // the last player may have logged out of a chapter
+}
 
 void BattleInMainMgr::StartCreateMonsters() {
     for (auto& [seat, hero] : heros) {
@@ -32,7 +38,13 @@ void BattleInMainMgr::RemoveHero(int seat) {
 }
 
 void BattleInMainMgr::OnStep() {
+    constexpr float RefreshSpeed = 3;  // seconds from one row of monsters to the next
     if (StopUpdate || heros.empty()) return;
+    time += Engine::Time::Delta();
+    if (time >= RefreshSpeed) {
+        time = 0;
+        StartCreateMonsters();
+    }
     for (MonsterInMain* monster : PoolMgr_MonsterInMain::Out())
         if (!monster->IsDead()) Step(*monster);
 }

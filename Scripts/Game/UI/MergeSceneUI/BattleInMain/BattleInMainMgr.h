@@ -18,17 +18,17 @@ public:
     static inline bool StopUpdate = false;
     std::map<int, Engine::Ref<HeroInMain>> heros;  // who takes part, by seat
 
-    // One above each hero.
-    void StartCreateMonsters();
     // A hero who leaves the seat forgets whom he was about to strike.
     void RemoveHero(int seat);
     // What a fallen monster leaves flies to the gift box; it's only a picture.
     void ShowExperience(Engine::Vector3 from) const;
 
-    void OnCreated() override { Instance = this; }
+    void OnCreated() override;
     void OnStep() override;
 
 private:
+    // One above each hero.
+    void StartCreateMonsters();
     void Step(MonsterInMain& monster);
     HeroInMain* NearestHero(Engine::Vector2 place) const;
     // The one furthest up among those below it.
@@ -37,6 +37,8 @@ private:
     Engine::Ref<Engine::SceneObject> monsterContainer;
     Engine::Ref<Engine::SceneObject> giftBoxBtn;
     BOOST_DESCRIBE_CLASS(BattleInMainMgr, (Engine::Component), (), (), (monsterContainer, giftBoxBtn))
+
+    float time = 0;  // seconds since the last monsters came
 };
 
 }

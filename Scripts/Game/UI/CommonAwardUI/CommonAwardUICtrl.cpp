@@ -13,8 +13,11 @@
 #include "Scripts/CommonComponent/RewardSlots.h"
 #include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/UI/HeroUI/GetHeroUICtrl.h"
 #include "Scripts/Game/Util/ComUtil.h"
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
+
+#include <utility>
 
 using namespace OrbFramework;
 
@@ -27,7 +30,10 @@ void CommonAwardUICtrl::Grant(const std::vector<Article>& rewards) {
     UIMgr::ShowUI<CommonAwardUICtrl>({rewards});
 }
 
-void CommonAwardUICtrl::OnCreate() { closeBtn->Event_Clicked.Add(this, &CommonAwardUICtrl::OnCloseBtnClick); }
+void CommonAwardUICtrl::OnCreate() {
+    closeBtn->Event_Clicked.Add(this, &CommonAwardUICtrl::OnCloseBtnClick);
+    UIMgr::Event_UIHide.Add(this, [this](const UIBase&) { FlyTaken(); });
+}
 
 void CommonAwardUICtrl::OnShow(const UIArgs& args) {
     TransformExpansion::PlayUIAnimation(*outLine, UIAnimationEnum::Appear);
@@ -44,9 +50,15 @@ void CommonAwardUICtrl::OnShow(const UIArgs& args) {
 }
 
 void CommonAwardUICtrl::OnCloseBtnClick() {
-    for (const Article& reward : list)
-        if (ComUtil::IsSupplies(reward.id)) GameLink::FlyReward(reward.id, reward.count);
+    taken.insert(taken.end(), list.begin(), list.end());
     HideThisUI();
+}
+
+// A new hero is celebrated first: nothing flies across that picture.
+void CommonAwardUICtrl::FlyTaken() {
+    if (UIMgr::IsOpen<GetHeroUICtrl>()) return;
+    for (const Article& reward : std::exchange(taken, {}))
+        if (ComUtil::IsSupplies(reward.id)) GameLink::FlyReward(reward.id, reward.count);
 }
 
 // Before the tutorial goes on: it may close other screens.

@@ -13,10 +13,11 @@
 #include "Scripts/CommonComponent/RewardSlots.h"
 #include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
-#include "Scripts/Game/UI/HeroUI/GetHeroUICtrl.h"
 #include "Scripts/Game/Util/ComUtil.h"
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
 
+#include <algorithm>
+#include <string_view>
 #include <utility>
 
 using namespace OrbFramework;
@@ -54,9 +55,14 @@ void CommonAwardUICtrl::OnCloseBtnClick() {
     HideThisUI();
 }
 
-// A new hero is celebrated first: nothing flies across that picture.
+static bool IsCelebrating() {
+    constexpr std::string_view celebrations[] = {"GetHeroUI", "VipUpgradeUI", "UpGradeLevelUI"};
+    return std::ranges::any_of(celebrations, [](std::string_view view) { return UIMgr::IsOpen(view); });
+}
+
+// Nothing flies across a new hero or level, which may wait below the rewards.
 void CommonAwardUICtrl::FlyTaken() {
-    if (UIMgr::IsOpen<GetHeroUICtrl>()) return;
+    if (IsCelebrating()) return;
     for (const Article& reward : std::exchange(taken, {}))
         if (ComUtil::IsSupplies(reward.id)) GameLink::FlyReward(reward.id, reward.count);
 }

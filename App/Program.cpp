@@ -1,23 +1,19 @@
 #include "App/Program.h"
 
 #include "App/DesktopHost.h"
-#include "App/StartUp.h"
-#include "Engine/Assets/Assets.h"
 #include "Engine/Device/App.h"
 #include "Engine/Device/Preferences.h"
-#include "Engine/Scene/Layers.h"
+#include "Engine/Run/Content.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Sound/AudioOutput.h"
+#include "OrbFramework/Module/Managers.h"
 
 using namespace Engine;
 
 namespace Game {
 
 Program::Program(const std::filesystem::path& dataFolder, const std::function<DeviceInfo()>& detect) {
-    auto folder = std::filesystem::read_symlink("/proc/self/exe").parent_path();
-    Assets::SetFolders({folder / "Content", folder / "Generated"});
-    LoadLayers();
-
+    OpenContent();
     lock.emplace(dataFolder);
     App::SetDataFolder(dataFolder);
     Preferences::Load();
@@ -25,7 +21,9 @@ Program::Program(const std::filesystem::path& dataFolder, const std::function<De
     device.packageId = "com.lanternwatch.game";
     Device::Install(std::move(device));
     NativeHost::Install(std::make_unique<DesktopHost>());
-    StartUp();
+
+    OrbFramework::CreateManagers();
+    Scene::Load("Loading");
 }
 
 Program::~Program() {

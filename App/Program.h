@@ -12,8 +12,8 @@ namespace Game {
 // Engine and game from start to end, whoever shows them. The clock and chance are the host's to set before.
 class Program {
 public:
-    // `detect` is asked once the data folder stands. Throws FolderInUse while another game plays
-    // with this folder, and std::system_error when the folder can't be used; then there is content, but no game.
+    // `detect` is asked once the data folder stands. Throws FolderInUse while another game plays with this folder, and
+    // std::system_error when the folder can't be used; then there is content, but no game.
     Program(const std::filesystem::path& dataFolder, const std::function<Engine::DeviceInfo()>& detect);
     // Tells the game that it ends and saves what is not on the disk yet.
     ~Program();

@@ -1,5 +1,6 @@
 #include "App/TemplateDraft.h"
 
+#include "Engine/Device/App.h"
 #include "Engine/Device/Files.h"
 #include "Engine/Scene/Component.h"
 #include "Engine/Scene/ComponentType.h"
@@ -80,8 +81,8 @@ std::filesystem::path WriteTemplateDraft(const std::string& className) {
     constexpr std::string_view controller = "Ctrl";
     std::string text = DraftTemplate(className), name = className;
     if (name.ends_with(controller)) name.resize(name.size() - controller.size());
-    auto content = std::filesystem::canonical("/proc/self/exe").parent_path() / "Content";
-    auto file = std::filesystem::canonical(content) / "Views" / (name + ".json");
+    auto content = std::filesystem::canonical(Engine::App::ProgramFolder() / "Content");  // that of the checkout
+    auto file = content / "Views" / (name + ".json");
     if (std::filesystem::exists(file)) throw std::invalid_argument(file.string() + " is there already");
     Engine::Files::Replace(file, text);
     return file;

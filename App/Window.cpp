@@ -148,7 +148,7 @@ void Window::Take(const SDL_Event& event) {
     case SDL_MOUSEBUTTONDOWN:
     case SDL_MOUSEBUTTONUP:
     case SDL_MOUSEMOTION: return TakeMouse(event);
-    case SDL_MOUSEWHEEL: return Input::Wheel({event.wheel.preciseX, event.wheel.preciseY});
+    case SDL_MOUSEWHEEL: return TakeWheel(event);
     case SDL_KEYDOWN: return Input::KeyDown(KeyOf(event.key.keysym.sym));
     case SDL_KEYUP: return Input::KeyUp(KeyOf(event.key.keysym.sym));
     case SDL_TEXTINPUT: return Input::TextTyped(event.text.text);
@@ -169,6 +169,12 @@ void Window::TakeMouse(const SDL_Event& event) {
     SDL_CaptureMouse(isDown ? SDL_TRUE : SDL_FALSE);
     Input::Touch(mouseFinger, isDown ? TouchPhase::Began : TouchPhase::Ended,
                  ToScreen(static_cast<float>(event.button.x), static_cast<float>(event.button.y)));
+}
+
+// It turns the list that lies under the mouse: the one moment in which its place counts while no button is down.
+void Window::TakeWheel(const SDL_Event& event) {
+    Input::Mouse(ToScreen(static_cast<float>(event.wheel.mouseX), static_cast<float>(event.wheel.mouseY)), false);
+    Input::Wheel({event.wheel.preciseX, event.wheel.preciseY});
 }
 
 void Window::TakeWindowEvent(const SDL_Event& event) {

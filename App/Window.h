@@ -31,6 +31,7 @@ private:
     void TakeEvents();
     void Take(const SDL_Event& event);
     void TakeMouse(const SDL_Event& event);
+    void TakeWheel(const SDL_Event& event);
     void TakeWindowEvent(const SDL_Event& event);
     void DrawChanges();
     void WaitForNextFrame();

@@ -23,8 +23,10 @@ if(MOLD)
 endif()
 
 if(SANITIZE)
-  # -Wmaybe-uninitialized gives false alarms on instrumented code.
-  add_compile_options(-O1 -g1 -fsanitize=address,undefined -fno-sanitize=null,alignment,vptr,object-size
+  # -Wmaybe-uninitialized gives false alarms on instrumented code. Checks of pointer arithmetic find nothing that
+  # AddressSanitizer doesn't, but their half a million records would take a third of a second at each test's start.
+  add_compile_options(-O1 -g1 -fsanitize=address,undefined
+                      -fno-sanitize=null,alignment,vptr,object-size,pointer-overflow
                       -fno-sanitize-recover=undefined -Wno-maybe-uninitialized)
   add_link_options(-fsanitize=address,undefined)
 else()

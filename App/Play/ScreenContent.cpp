@@ -20,17 +20,11 @@ namespace Game {
 
 namespace {
 
-Rect OnScreen(const SceneObject& object, const Camera& camera) {
-    Rect world = object.transform.WorldRect();
-    Vector2 min = camera.WorldToScreen(world.Min()), max = camera.WorldToScreen(world.Max());
-    return {min.x, min.y, max.x - min.x, max.y - min.y};
-}
-
 // What masks and the screen's edges leave of it; negative sizes where it lies outside.
 Rect VisiblePart(const SceneObject& object) {
     const Camera* camera = CameraOf(object);
     if (!camera) return {0, 0, -1, -1};
-    Rect part = OnScreen(object, *camera), screen{0, 0, Screen::Size().x, Screen::Size().y};
+    Rect part = camera->AreaOf(object), screen{0, 0, Screen::Size().x, Screen::Size().y};
     Vector2 min = part.Min(), max = part.Max();
     auto clip = [&](const Rect& by) {
         min = {std::max(min.x, by.x), std::max(min.y, by.y)};
@@ -38,8 +32,8 @@ Rect VisiblePart(const SceneObject& object) {
     };
     clip(screen);
     for (const SceneObject* parent = object.Parent(); parent; parent = parent->Parent())
-        if (const auto* mask = parent->Get<Mask>(); mask && mask->IsActive()) clip(OnScreen(*parent, *camera));
-    return {min.x, min.y, max.x - min.x, max.y - min.y};
+        if (const auto* mask = parent->Get<Mask>(); mask && mask->IsActive()) clip(camera->AreaOf(mask->Area()));
+    return Rect::At(min, max - min);
 }
 
 bool IsVisible(const DrawList::Item& item) {

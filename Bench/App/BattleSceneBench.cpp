@@ -1,8 +1,8 @@
 // A chapter's battle with its display: 9 heroes, and as many monsters as the argument says.
-#include "DrawnGame.h"
+#include "Bench/App/DrawnGame.h"
+#include "Bench/Scripts/Crowd.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Widgets/Button.h"
-#include "Scripts/Crowd.h"
 #include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
 
 using namespace Engine;

@@ -1,4 +1,4 @@
-#include "DrawnGame.h"
+#include "Bench/App/DrawnGame.h"
 
 #include "App/Program.h"
 #include "Engine/Core/Log.h"

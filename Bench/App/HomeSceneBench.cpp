@@ -1,5 +1,5 @@
 // The home scene, while the board plays by itself.
-#include "DrawnGame.h"
+#include "Bench/App/DrawnGame.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Widgets/Toggle.h"
 

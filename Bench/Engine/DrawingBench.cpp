@@ -3,6 +3,7 @@
 #include "Engine/Drawing/Canvas.h"
 #include "Engine/Drawing/Renderer.h"
 #include "Engine/Drawing/Surface.h"
+#include "Engine/Run/Content.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
@@ -34,8 +35,7 @@ static Image* AddImage(SceneObject& parent, std::string_view sprite, Vector2 pos
 }
 
 static SceneObject* CreateScreen() {
-    auto program = std::filesystem::read_symlink("/proc/self/exe").parent_path();
-    Assets::SetFolders({program / "Content"});
+    OpenContent();
     Scene::Create("camera")->Add<Camera>();
     SceneObject* screen = Scene::Create("screen");
     screen->Add<Canvas>();

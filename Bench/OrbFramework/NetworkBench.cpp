@@ -1,5 +1,5 @@
-#include "Engine/Assets/Assets.h"
 #include "Engine/Core/Log.h"
+#include "Engine/Run/Content.h"
 #include "OrbFramework/Module/NetMgr/GameNetMgr.h"
 #include "Support/GameServer.h"
 
@@ -10,8 +10,7 @@ using namespace OrbFramework;
 
 static void Prepare() {
     Engine::Log::toConsole = false;
-    auto program = std::filesystem::read_symlink("/proc/self/exe").parent_path();
-    Engine::Assets::SetFolders({program / "Content", program / "Generated"});
+    Engine::OpenContent();
 }
 
 // Small requests and their replies through everything: records, scrambling, two sockets on this machine, matching and

@@ -1,5 +1,5 @@
-#include "Engine/Assets/Assets.h"
 #include "Engine/Assets/TextAsset.h"
+#include "Engine/Run/Content.h"
 #include "OrbFramework/Module/TableMgr/GeneralRows.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
@@ -7,7 +7,6 @@
 
 #include <benchmark/benchmark.h>
 #include <boost/json.hpp>
-#include <filesystem>
 
 using namespace OrbFramework;
 
@@ -16,7 +15,7 @@ static std::string TextOf(const std::string& rowType) {
 }
 
 static void SetUp() {
-    Engine::Assets::SetFolders({std::filesystem::read_symlink("/proc/self/exe").parent_path() / "Content"});
+    Engine::OpenContent();
     TableDataMgr::Event_OnLoadOneTableData.Clear();
     TextTableMgr::Event_OnLoadOneTableData.Clear();
     TableDataMgr::Event_OnLoadOneTableData.Add(&TextOf);

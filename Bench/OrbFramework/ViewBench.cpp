@@ -1,6 +1,6 @@
 // Showing a view that exists already, and hiding it: the work of a frame's budget that opening a screen may take.
-#include "Engine/Assets/Assets.h"
 #include "Engine/Core/Log.h"
+#include "Engine/Run/Content.h"
 #include "Engine/Run/Frame.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
@@ -10,8 +10,7 @@
 using namespace OrbFramework;
 
 static void ShowAndHideView(benchmark::State& state) {
-    auto program = std::filesystem::read_symlink("/proc/self/exe").parent_path();
-    Engine::Assets::SetFolders({program / "Content", program / "Generated"});
+    Engine::OpenContent();
     Engine::Log::toConsole = false;
     ResMgr::Initialize();
     UIMgr::ShowUI("PopupWindowsUI_Small");

@@ -1,6 +1,6 @@
 // A second of a large chapter battle without a picture: 9 heroes, and as many monsters as the argument says.
-#include "BenchGame.h"
-#include "Crowd.h"
+#include "Bench/Scripts/BenchGame.h"
+#include "Bench/Scripts/Crowd.h"
 #include "Engine/Run/Frame.h"
 #include "Scripts/Support/BattleStage.h"
 

@@ -1,9 +1,8 @@
-#include "BenchGame.h"
+#include "Bench/Scripts/BenchGame.h"
 
-#include "Engine/Assets/Assets.h"
 #include "Engine/Core/Log.h"
 #include "Engine/Device/App.h"
-#include "Engine/Scene/Layers.h"
+#include "Engine/Run/Content.h"
 #include "Scripts/Support/GameStart.h"
 
 using namespace Engine;
@@ -13,9 +12,7 @@ SteppedClock& StartBenchGame() {
     SteppedClock& clock = *stepped;
     Clock::Install(std::move(stepped));
     App::SetDataFolder(std::filesystem::temp_directory_path() / "LanternWatchBench");
-    auto program = std::filesystem::read_symlink("/proc/self/exe").parent_path();
-    Assets::SetFolders({program / "Content", program / "Generated"});
-    LoadLayers();
+    OpenContent();
     Log::toConsole = false;
     GameStart::CreateModels();
     GameStart::Login(GameStart::NewRecords());

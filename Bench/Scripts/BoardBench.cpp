@@ -1,4 +1,4 @@
-#include "BenchGame.h"
+#include "Bench/Scripts/BenchGame.h"
 #include "Engine/Run/Frame.h"
 #include "OrbFramework/Module/TriggerSystem/TriggerSystem.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"

@@ -1,4 +1,4 @@
-#include "Crowd.h"
+#include "Bench/Scripts/Crowd.h"
 
 #include "Engine/Run/Random.h"
 #include "OrbFramework/Module/TableMgr/TableValues.h"

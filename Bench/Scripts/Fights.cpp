@@ -1,6 +1,6 @@
 // Fights the battles that it reads, a line of JSON each, and writes how they ended. See
 // Content/Tables/generate/fights.py.
-#include "BenchGame.h"
+#include "Bench/Scripts/BenchGame.h"
 #include "Engine/Core/Json.h"
 #include "Engine/Drawing/Camera.h"
 #include "Engine/Run/Clock.h"

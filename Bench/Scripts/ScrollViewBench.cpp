@@ -1,20 +1,18 @@
-#include "Engine/Assets/Assets.h"
 #include "Engine/Drawing/Camera.h"
 #include "Engine/Drawing/Canvas.h"
+#include "Engine/Run/Content.h"
 #include "Engine/Run/Frame.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Scene/Template.h"
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
 
 #include <benchmark/benchmark.h>
-#include <filesystem>
 
 using namespace Engine;
 
 // A frame of a list that is being pushed, with so many rows: the long one costs what the short one does.
 static void ScrollList(benchmark::State& state) {
-    auto program = std::filesystem::read_symlink("/proc/self/exe").parent_path();
-    Assets::SetFolders({program / "Content"});
+    OpenContent();
     Scene::Create("camera")->Add<Camera>();
     SceneObject* root = Scene::Create("canvas");
     root->Add<Canvas>();

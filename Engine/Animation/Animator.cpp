@@ -43,7 +43,9 @@ const Access accesses[] = {
     {[](SceneObject& o) { return o.transform.LocalScale().y; },
      [](SceneObject& o, float v) { ChangeScale(o, [v](Vector3& scale) { scale.y = v; }); }},
     {[](SceneObject& o) { return o.transform.LocalEulerAngles().z; },
-     [](SceneObject& o, float v) { o.transform.SetAngle(v); }},
+     [](SceneObject& o, float v) {
+         o.transform.SetLocalEulerAngles({o.transform.LocalEulerAngles().x, o.transform.LocalEulerAngles().y, v});
+     }},
     {[](SceneObject& o) { return o.transform.AnchoredPosition().x; },
      [](SceneObject& o, float v) {
          o.transform.SetAnchoredPosition({v, o.transform.AnchoredPosition().y});

@@ -173,7 +173,7 @@ void ParticleSystem::Draw(Painter& painter) {
         if (ahead == Vector2{}) ahead = Direction(particle.angle);
         auto placed = painter.Place({ahead.x, ahead.y, -ahead.y, ahead.x, particle.position.x, particle.position.y});
         Vector2 shown = sprite->Size() * (particle.size * sizeOverLife(share));
-        painter.DrawSprite(*sprite, {-shown.x / 2, -shown.y / 2, shown.x, shown.y},
+        painter.DrawSprite(*sprite, Rect::At(-(shown / 2), shown),
                            color * particle.color * ColorAt(colorsOverLife, share));
     }
 }

@@ -195,8 +195,8 @@ void SkeletonView::Draw(Painter& painter) {
         float alpha = AlphaOf(index);
         if (!part.sprite || alpha <= 0) continue;
         auto placed = painter.Place(PlacementOf(index));
-        Vector2 size = part.sprite->Size(), corner = -(size * part.pivot);
-        painter.DrawSprite(*part.sprite, {corner.x, corner.y, size.x, size.y}, color * Color{1, 1, 1, alpha});
+        Vector2 size = part.sprite->Size();
+        painter.DrawSprite(*part.sprite, Rect::At(-(size * part.pivot), size), color * Color{1, 1, 1, alpha});
     }
 }
 

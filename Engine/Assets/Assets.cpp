@@ -19,50 +19,54 @@ namespace Engine {
 namespace {
 
 struct File {
-    fs::path file;
+    std::string file;
     std::string path;  // below its content folder, without the ending
     std::string ending;
+
+    File(std::string wholePath, size_t pathStart) : file(std::move(wholePath)) {
+        size_t nameStart = file.rfind('/') + 1, dot = file.rfind('.');
+        size_t end = dot == file.npos || dot <= nameStart ? file.size() : dot;
+        path = file.substr(pathStart, end - pathStart);
+        ending = file.substr(end);
+    }
+    std::string_view Name() const { return std::string_view(path).substr(path.rfind('/') + 1); }
+    // By its whole path, or by an end of it.
+    bool IsMeantBy(std::string_view name) const {
+        if (!path.ends_with(name)) return false;
+        return path.size() == name.size() || path[path.size() - name.size() - 1] == '/';
+    }
 };
 
-// All files below some folders, by name.
+// All files below some folders. Every start of the program scans the whole content: this must be quick.
 struct Index {
     std::vector<fs::path> folders;
     std::vector<File> files;
-    std::unordered_map<std::string, std::vector<const File*>> byName;  // each end of the path
+    std::unordered_map<std::string_view, std::vector<const File*>> byName;
 
     void Scan(std::vector<fs::path> newFolders) {
         folders = std::move(newFolders);
-        files.clear();
         byName.clear();
+        files.clear();
         for (const auto& folder : folders) {
             if (!fs::exists(folder)) continue;
+            size_t pathStart = (folder / "").string().size();
             for (const auto& entry :
                  fs::recursive_directory_iterator(folder, fs::directory_options::follow_directory_symlink))
-                if (entry.is_regular_file())
-                    files.push_back({entry.path(),
-                                     entry.path().lexically_relative(folder).replace_extension().generic_string(),
-                                     entry.path().extension().string()});
+                if (entry.is_regular_file()) files.emplace_back(entry.path().string(), pathStart);
         }
         std::sort(files.begin(), files.end(), [](const File& a, const File& b) { return a.file < b.file; });
-        for (const File& file : files) {
-            std::string_view name = file.path;
-            while (true) {
-                byName[std::string(name)].push_back(&file);
-                size_t slash = name.find('/');
-                if (slash == name.npos) break;
-                name.remove_prefix(slash + 1);
-            }
-        }
+        for (const File& file : files) byName[file.Name()].push_back(&file);
     }
 
-    const File* Find(const Assets::Kind& kind, const std::string& name) const {
-        auto found = byName.find(name);
+    const File* Find(const Assets::Kind& kind, std::string_view name) const {
+        auto found = byName.find(name.substr(name.rfind('/') + 1));
         if (found == byName.end()) return nullptr;
         const File* match = nullptr;
         for (const File* file : found->second) {
+            if (!file->IsMeantBy(name)) continue;
             if (std::find(kind.endings.begin(), kind.endings.end(), file->ending) == kind.endings.end()) continue;
             if (file->path == name) return file;
-            if (match) Log::Warning("the asset name is ambiguous: " + name);
+            if (match) Log::Warning("the asset name is ambiguous: " + std::string(name));
             match = match ? match : file;
         }
         return match;
@@ -81,9 +85,8 @@ struct Library {
     }
 
     const File* Find(const Assets::Kind& kind, std::string_view name) const {
-        std::string text(name);
         for (const Index& index : indices)
-            if (const File* file = index.Find(kind, text)) return file;
+            if (const File* file = index.Find(kind, name)) return file;
         return nullptr;
     }
 };
@@ -125,7 +128,7 @@ Asset* Assets::Load(const std::type_info& cls, std::string_view name) {
     // Listed before it is read: a broken one isn't tried again, and a template that names itself finds nothing.
     auto [entry, isNew] = library.loaded.try_emplace({std::type_index(cls), file});
     if (!isNew) return entry->second.get();
-    std::string bareName = file->path.substr(file->path.rfind('/') + 1);
+    std::string bareName(file->Name());
     Asset* asset = kind.read(bareName, file->file);
     if (asset) {
         asset->name = bareName;

@@ -32,12 +32,13 @@ struct Target {
 struct Contacts::State {
     std::vector<Collider*> triggers;
     std::vector<Target> targets;  // by their lower edge; stays nearly sorted from step to step
-    std::vector<Contact> touching, before, changed;
+    std::vector<Contact> touching, before, toTell;
     uint64_t lastLife = 0;
 
     void Find();
     void SortTargets();
-    void Tell(Event<Collider&> Collider::*event) const;
+    // Raises the event for each contact in the list `toTell`, and empties it.
+    void Tell(Event<Collider&> Collider::*event);
 };
 
 Contacts::State& Contacts::Get() {
@@ -67,17 +68,13 @@ void Contacts::Run() {
     Body::MoveAll();
     std::swap(state.before, state.touching);
     state.Find();
-    const auto &before = state.before, &now = state.touching;
-    auto tell = [&](auto select, const auto& from, const auto& other, Event<Collider&> Collider::*event) {
-        state.changed.clear();
-        select(from.begin(), from.end(), other.begin(), other.end(), std::back_inserter(state.changed));
-        state.Tell(event);
-    };
-    auto only = [](auto... range) { std::set_difference(range...); };
-    auto both = [](auto... range) { std::set_intersection(range...); };
-    tell(only, before, now, &Collider::Event_Exit);
-    tell(only, now, before, &Collider::Event_Enter);
-    tell(both, now, before, &Collider::Event_Stay);
+    auto toTell = std::back_inserter(state.toTell);
+    std::ranges::set_difference(state.before, state.touching, toTell, std::less());
+    state.Tell(&Collider::Event_Exit);
+    std::ranges::set_difference(state.touching, state.before, toTell, std::less());
+    state.Tell(&Collider::Event_Enter);
+    std::ranges::set_intersection(state.touching, state.before, toTell, std::less());
+    state.Tell(&Collider::Event_Stay);
 }
 
 void Contacts::State::Find() {
@@ -110,12 +107,13 @@ void Contacts::State::SortTargets() {
 }
 
 // Handlers may switch, move and destroy whatever they like.
-void Contacts::State::Tell(Event<Collider&> Collider::*event) const {
-    for (const Contact& contact : changed) {
+void Contacts::State::Tell(Event<Collider&> Collider::*event) {
+    for (const Contact& contact : toTell) {
         Collider *trigger = contact.trigger.Get(), *other = contact.other.Get();
         if (!trigger || !other || trigger->life != contact.triggerLife || (trigger->*event).Empty()) continue;
         Guarded("contact", [&] { (trigger->*event).Raise(*other); });
     }
+    toTell.clear();
 }
 
 }

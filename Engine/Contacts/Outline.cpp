@@ -57,13 +57,8 @@ bool Outline::Touches(const Outline& other) const {
 }
 
 Rect Outline::Bounds() const {
-    if (points.empty()) return {};
-    Vector2 min = points[0], max = points[0];
-    for (Vector2 point : points) {
-        min = {std::min(min.x, point.x), std::min(min.y, point.y)};
-        max = {std::max(max.x, point.x), std::max(max.y, point.y)};
-    }
-    return {min.x - rim, min.y - rim, max.x - min.x + 2 * rim, max.y - min.y + 2 * rim};
+    Rect inner = Rect::Around(points);
+    return {inner.x - rim, inner.y - rim, inner.width + 2 * rim, inner.height + 2 * rim};
 }
 
 }

@@ -23,6 +23,14 @@ class SceneObject;
 // Reads a whole text; a text that doesn't parse is one content error with its line, and gives none.
 std::optional<json::value> ParseJson(std::string_view text, std::string_view file);
 
+// Calls visitor(descriptor) for each described field of T and its bases; a descriptor has `name` and `pointer`.
+template <class T, class Visitor>
+void ForEachField(Visitor visitor) {
+    using Fields =
+        boost::describe::describe_members<T, boost::describe::mod_any_access | boost::describe::mod_inherited>;
+    boost::mp11::mp_for_each<Fields>(visitor);
+}
+
 // "#rrggbb" or "#rrggbbaa"; none for anything else.
 std::optional<Color> ParseColor(std::string_view text);
 
@@ -32,7 +40,7 @@ public:
     explicit ReadContext(std::string_view file) : file(file) {}
 
     void Problem(std::string_view what) const;
-    // Sets a reference to a scene object or component by its path below the object that is being read.
+    // For what needs the whole tree: references to objects are set when all of them are there.
     void Later(std::function<void()> action) { waiting.push_back(std::move(action)); }
     void RunWaiting();
 
@@ -66,6 +74,9 @@ void ReadValue(const json::value& value, Color& out, ReadContext& context);
 // the value as it was.
 template <class T>
 void ReadValue(const json::value& value, T& out, ReadContext& context);
+// The same for one described field; false when there is no such.
+template <class T>
+bool ReadField(T& record, std::string_view name, const json::value& value, ReadContext& context);
 
 namespace Detail {
 
@@ -92,17 +103,8 @@ void ReadEnum(const json::value& value, T& out, ReadContext& context) {
 template <class T>
 void ReadStruct(const json::value& value, T& out, ReadContext& context) {
     if (!value.is_object()) return context.Problem("expects an object");
-    for (const auto& [key, element] : value.as_object()) {
-        bool isFound = false;
-        using Fields =
-            boost::describe::describe_members<T, boost::describe::mod_any_access | boost::describe::mod_inherited>;
-        boost::mp11::mp_for_each<Fields>([&](auto field) {
-            if (key != field.name) return;
-            isFound = true;
-            ReadValue(element, out.*field.pointer, context);
-        });
-        if (!isFound) context.Problem("unknown field \"" + std::string(key) + "\"");
-    }
+    for (const auto& [key, element] : value.as_object())
+        if (!ReadField(out, key, element, context)) context.Problem("unknown field \"" + std::string(key) + "\"");
 }
 
 template <class T>
@@ -167,6 +169,17 @@ void ReadValue(const json::value& value, T& out, ReadContext& context) {
         static_assert(boost::describe::has_describe_members<T>::value, "describe the struct to read it");
         Detail::ReadStruct(value, out, context);
     }
+}
+
+template <class T>
+bool ReadField(T& record, std::string_view name, const json::value& value, ReadContext& context) {
+    bool isFound = false;
+    ForEachField<T>([&](auto field) {
+        if (isFound || name != field.name) return;
+        isFound = true;
+        ReadValue(value, record.*field.pointer, context);
+    });
+    return isFound;
 }
 
 }

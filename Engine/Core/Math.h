@@ -4,6 +4,7 @@
 #include <cmath>
 #include <cstdint>
 #include <limits>
+#include <span>
 
 namespace Engine {
 
@@ -59,6 +60,18 @@ struct Color {
 struct Rect {
     float x = 0, y = 0, width = 0, height = 0;
     bool operator==(const Rect&) const = default;
+
+    static Rect At(Vector2 corner, Vector2 size) { return {corner.x, corner.y, size.x, size.y}; }
+    // The smallest that holds all these points.
+    static Rect Around(std::span<const Vector2> points) {
+        if (points.empty()) return {};
+        Vector2 min = points[0], max = points[0];
+        for (Vector2 point : points) {
+            min = {std::min(min.x, point.x), std::min(min.y, point.y)};
+            max = {std::max(max.x, point.x), std::max(max.y, point.y)};
+        }
+        return At(min, max - min);
+    }
 
     Vector2 Min() const { return {x, y}; }
     Vector2 Max() const { return {x + width, y + height}; }

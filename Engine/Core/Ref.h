@@ -22,6 +22,8 @@ public:
 template <class T>
 class Ref {
 public:
+    using Target = T;
+
     Ref() = default;
     Ref(std::nullptr_t) {}
     Ref(T* object) : id(object ? object->Id() : ObjectId{}) {}

@@ -19,6 +19,8 @@ static bool IsWebAddress(std::string_view url) {
     return isPlain && (startsWith("https://") || startsWith("http://"));
 }
 
+std::filesystem::path App::ProgramFolder() { return std::filesystem::read_symlink("/proc/self/exe").parent_path(); }
+
 void App::SetDataFolder(const std::filesystem::path& folder) {
     Files::EnsureFolder(folder);
     dataFolder = std::filesystem::absolute(folder);

@@ -10,6 +10,8 @@ namespace Engine {
 // The running program, as the game sees it. The host sets the folder and the functions before the first frame.
 class App {
 public:
+    // Where the program lies; beside it all that it is given.
+    static std::filesystem::path ProgramFolder();
     // Where all that belongs to this player's device is kept.
     static const std::filesystem::path& DataFolder() { return dataFolder; }
     static void SetDataFolder(const std::filesystem::path& folder);

@@ -72,6 +72,12 @@ Vector2 Camera::WorldToScreen(Vector3 world) const { return WorldToScreenMatrix(
 
 Vector3 Camera::ScreenToWorld(Vector2 screen) const { return WorldToScreenMatrix().Inverse().Apply(screen); }
 
+Rect Camera::AreaOf(const SceneObject& object) const {
+    Rect world = object.transform.WorldRect();
+    Vector2 min = WorldToScreen(world.Min());
+    return Rect::At(min, WorldToScreen(world.Max()) - min);
+}
+
 Vector2 Camera::WorldToViewport(Vector3 world) const {
     Vector2 point = WorldToScreen(world);
     return {point.x / Screen::Size().x, point.y / Screen::Size().y};

@@ -24,6 +24,8 @@ public:
     Vector3 ScreenToWorld(Vector2 screen) const;
     Vector2 WorldToViewport(Vector3 world) const;  // 0 to 1
     Matrix WorldToScreenMatrix() const;
+    // The object's rectangle on the screen.
+    Rect AreaOf(const SceneObject& object) const;
 
     // The first active camera that shows the object's layer; none when nobody does.
     static Camera* For(const SceneObject& object);

@@ -3,14 +3,12 @@
 #include "Engine/Drawing/Canvas.h"
 #include "Engine/Drawing/Mask.h"
 #include "Engine/Drawing/Visual.h"
-#include "Engine/Scene/Register.h"
 #include "Engine/Scene/Scene.h"
 
 #include <algorithm>
+#include <tuple>
 
 namespace Engine {
-
-REGISTER_COMPONENT(Mask)
 
 namespace {
 
@@ -59,9 +57,7 @@ private:
     static void Clip(const SceneObject& object, Surroundings& around) {
         const Camera* camera = CameraFor(object, around);
         if (!camera) return;
-        Rect world = object.transform.WorldRect();
-        Vector2 min = camera->WorldToScreen(world.Min()), max = camera->WorldToScreen(world.Max());
-        Rect clip{min.x, min.y, max.x - min.x, max.y - min.y};
+        Rect clip = camera->AreaOf(object);
         around.clip = around.isClipped ? around.clip.Intersection(clip) : clip;
         around.isClipped = true;
     }

@@ -22,6 +22,9 @@ SDL_FPoint ToSdl(Vector2 point) { return {point.x, point.y}; }
 // Whole pixels, a little more rather than less: neighbours leave no gap.
 int Pixels(float length) { return std::max(1, static_cast<int>(std::ceil(std::min(length, 8192.f) - .05f))); }
 
+// The first of so many pixels around a middle.
+int Start(float middle, int length) { return static_cast<int>(std::lround(middle - static_cast<float>(length) / 2)); }
+
 // Edges that don't fit into the rectangle shrink with the whole picture, so that round corners stay round.
 Picture Sliced(const Sprite& sprite, float pixelSize, int width, int height) {
     const SpriteBorder& border = sprite.Border();
@@ -39,6 +42,11 @@ Painter::Painter(SDL_Renderer* renderer, TextureCache& cache, bool isSoftware)
     : renderer(renderer), cache(cache), isSoftware(isSoftware) {}
 
 Painter::~Painter() = default;
+
+bool Painter::IsTurned() const { return toScreen.b != 0 || toScreen.c != 0; }
+
+// The screen's rows count downwards: what is not mirrored has a negative determinant.
+bool Painter::IsMirrored() const { return toScreen.a * toScreen.d - toScreen.b * toScreen.c > 0; }
 
 Vector2 Painter::PixelScale() const { return {std::hypot(toScreen.a, toScreen.b), std::hypot(toScreen.c, toScreen.d)}; }
 
@@ -107,27 +115,26 @@ void Painter::Copy(const Shown& shown, const Rect& rect, const Rect& part) {
     from.h = cut(1 - part.y, texture.height) - from.y;
     if (from.w <= 0 || from.h <= 0) return;
 
+    if (IsTurned() || toScreen.a < 0 || toScreen.d > 0) return CopyPlaced(shown, from, rect, part);
     Vector2 center = toScreen.Apply(rect.Center());
-    auto width = static_cast<float>(shown.width), height = static_cast<float>(shown.height);
-    if (toScreen.b == 0 && toScreen.c == 0 && toScreen.a > 0 && toScreen.d < 0) {
-        SDL_Rect to{static_cast<int>(std::lround(center.x - width / 2)) + cut(part.x, shown.width),
-                    static_cast<int>(std::lround(center.y - height / 2)) + cut(1 - part.y - part.height, shown.height),
-                    cut(part.width, shown.width), cut(part.height, shown.height)};
-        SDL_RenderCopy(renderer, texture.handle, &from, &to);
-        return;
+    SDL_Rect to{Start(center.x, shown.width) + cut(part.x, shown.width),
+                Start(center.y, shown.height) + cut(1 - part.y - part.height, shown.height),
+                cut(part.width, shown.width), cut(part.height, shown.height)};
+    SDL_RenderCopy(renderer, texture.handle, &from, &to);
+}
+
+// Turned or mirrored.
+void Painter::CopyPlaced(const Shown& shown, const SDL_Rect& from, const Rect& rect, const Rect& part) {
+    double angle = 0;
+    int flip = (toScreen.a < 0 ? SDL_FLIP_HORIZONTAL : 0) | (toScreen.d > 0 ? SDL_FLIP_VERTICAL : 0);
+    if (IsTurned()) {
+        angle = std::atan2(static_cast<double>(toScreen.b), static_cast<double>(toScreen.a)) / degreesToRadians;
+        flip = IsMirrored() ? SDL_FLIP_VERTICAL : SDL_FLIP_NONE;
     }
-    bool isUpright = toScreen.b == 0 && toScreen.c == 0;
-    bool isMirrored = toScreen.a * toScreen.d - toScreen.b * toScreen.c > 0;
-    double angle = std::atan2(static_cast<double>(toScreen.b), static_cast<double>(toScreen.a)) / degreesToRadians;
-    int flip = isMirrored ? SDL_FLIP_VERTICAL : SDL_FLIP_NONE;
-    if (isUpright) {
-        angle = 0;
-        flip = (toScreen.a < 0 ? SDL_FLIP_HORIZONTAL : 0) | (toScreen.d > 0 ? SDL_FLIP_VERTICAL : 0);
-    }
-    Vector2 partCenter = toScreen.Apply(rect.Min() + rect.Size() * part.Center());
-    SDL_FRect to{partCenter.x - width * part.width / 2, partCenter.y - height * part.height / 2, width * part.width,
-                 height * part.height};
-    SDL_RenderCopyExF(renderer, texture.handle, &from, &to, angle, nullptr, static_cast<SDL_RendererFlip>(flip));
+    Vector2 center = toScreen.Apply(rect.Min() + rect.Size() * part.Center());
+    Vector2 size = Vector2{static_cast<float>(shown.width), static_cast<float>(shown.height)} * part.Size();
+    SDL_FRect to{center.x - size.x / 2, center.y - size.y / 2, size.x, size.y};
+    SDL_RenderCopyExF(renderer, shown.texture.handle, &from, &to, angle, nullptr, static_cast<SDL_RendererFlip>(flip));
 }
 
 // Software takes 20 times as long to turn a picture as to copy it. So it keeps pictures that are turned already, in
@@ -135,8 +142,7 @@ void Painter::Copy(const Shown& shown, const Rect& rect, const Rect& part) {
 bool Painter::KeepsTurned(const Rect& rect) const {
     constexpr float mostPixels = 1 << 15;
     Vector2 scale = PixelScale();
-    bool isTurned = toScreen.b != 0 || toScreen.c != 0;
-    return isSoftware && isTurned && rect.width * scale.x * rect.height * scale.y <= mostPixels;
+    return isSoftware && IsTurned() && rect.width * scale.x * rect.height * scale.y <= mostPixels;
 }
 
 void Painter::CopyTurned(const Sprite& sprite, const Rect& rect, Color color) {
@@ -147,7 +153,7 @@ void Painter::CopyTurned(const Sprite& sprite, const Rect& rect, Color color) {
     Vector2 scale = PixelScale();
     int width = std::max(2, round(rect.width * scale.x, pixelsPerStep));
     int height = std::max(2, round(rect.height * scale.y, pixelsPerStep));
-    if (toScreen.a * toScreen.d - toScreen.b * toScreen.c > 0) height = -height;  // mirrored
+    if (IsMirrored()) height = -height;
     int degrees = round(-std::atan2(toScreen.b, toScreen.a) / degreesToRadians, degreesPerStep);
 
     Look look{.version = sprite.Version(), .turn = degrees + 360};
@@ -162,10 +168,7 @@ void Painter::CopyTurned(const Sprite& sprite, const Rect& rect, Color color) {
     if (!texture.handle) return;
     SetColor({texture, texture.width, texture.height, color});
     Vector2 center = toScreen.Apply(rect.Center());
-    auto start = [](float middle, int length) {
-        return static_cast<int>(std::lround(middle - static_cast<float>(length) / 2));
-    };
-    SDL_Rect to{start(center.x, texture.width), start(center.y, texture.height), texture.width, texture.height};
+    SDL_Rect to{Start(center.x, texture.width), Start(center.y, texture.height), texture.width, texture.height};
     SDL_RenderCopy(renderer, texture.handle, nullptr, &to);
 }
 
@@ -242,7 +245,7 @@ void Painter::CopyTriangles(const TextureCache::Texture* texture, std::span<cons
 
 void Painter::DrawArea(const Rect& rect, Color color) {
     if (!IsVisible(rect, color)) return;
-    if (toScreen.b != 0 || toScreen.c != 0) {
+    if (IsTurned()) {
         Vector2 min = rect.Min(), max = rect.Max();
         const std::array<Vertex, 4> corners{Vertex{min, color, {}}, Vertex{{max.x, min.y}, color, {}},
                                             Vertex{max, color, {}}, Vertex{{min.x, max.y}, color, {}}};

@@ -8,6 +8,7 @@
 #include <span>
 #include <vector>
 
+struct SDL_Rect;
 struct SDL_Vertex;
 
 namespace Engine {
@@ -70,6 +71,8 @@ private:
 
     Painter(SDL_Renderer* renderer, TextureCache& cache, bool isSoftware);
     ~Painter();
+    bool IsTurned() const;
+    bool IsMirrored() const;
     Vector2 PixelScale() const;
     bool IsVisible(const Rect& rect, Color color) const;
     SDL_BlendMode BlendMode(bool isOpaque) const;
@@ -78,6 +81,7 @@ private:
     Shown Prepare(const Sprite& sprite, const Rect& rect, Color color, float pixelSize);
     void SetColor(const Shown& shown);
     void Copy(const Shown& shown, const Rect& rect, const Rect& part);
+    void CopyPlaced(const Shown& shown, const SDL_Rect& from, const Rect& rect, const Rect& part);
     bool KeepsTurned(const Rect& rect) const;
     void CopyTurned(const Sprite& sprite, const Rect& rect, Color color);
     void CopySector(const Shown& shown, const Rect& rect, float amount);

@@ -15,8 +15,7 @@ Vector2 SpriteRenderer::Size() const {
 
 void SpriteRenderer::Draw(Painter& painter) {
     if (!sprite) return;
-    Vector2 shownSize = Size(), corner = -(shownSize * GetTransform().Pivot());
-    Rect rect{corner.x, corner.y, shownSize.x, shownSize.y};
+    Rect rect = Rect::At(-(Size() * GetTransform().Pivot()), Size());
     painter.DrawSliced(*sprite, rect, color, 1 / sprite->PixelsPerUnit());
 }
 

@@ -13,7 +13,6 @@
 #include "Engine/Widgets/Layout.h"
 
 #include <algorithm>
-#include <stdexcept>
 
 namespace Engine {
 
@@ -53,11 +52,6 @@ void Frame::RunOwedFixedSteps() {
         Contacts::Run();
     }
     Time::delta = frameDelta;
-}
-
-void Time::SetScale(float value) {
-    if (!(value >= 0)) throw std::invalid_argument("the time scale can't be negative");
-    scale = value;
 }
 
 }

@@ -8,24 +8,8 @@
 
 namespace Engine {
 
-// Calls visitor(descriptor) for each described field of T and its bases; a descriptor has `name` and `pointer`.
-template <class T, class Visitor>
-void ForEachField(Visitor visitor) {
-    using Fields =
-        boost::describe::describe_members<T, boost::describe::mod_any_access | boost::describe::mod_inherited>;
-    boost::mp11::mp_for_each<Fields>(visitor);
-}
-
 namespace Detail {
 
-template <class T>
-struct IsRef : std::false_type {};
-template <class T>
-struct IsRef<Ref<T>> : std::true_type {
-    using Target = T;
-};
-template <class T>
-struct IsRef<Maybe<T>> : IsRef<Ref<T>> {};
 template <class T>
 constexpr bool isSceneRef = false;
 template <class T>
@@ -36,10 +20,6 @@ template <class T>
 constexpr bool mustBeFound = false;
 template <class T>
 constexpr bool mustBeFound<Ref<T>> = isSceneRef<Ref<T>>;
-template <class T>
-constexpr bool isVector = false;
-template <class T>
-constexpr bool isVector<std::vector<T>> = true;
 
 // The copy that is being made of this object now; none for objects outside the copied tree.
 Object* CopyOf(const Object* original);
@@ -61,9 +41,8 @@ void Resolve(Ref<T>& out, SceneObject& owner, std::string_view path) {
 template <class T>
 void Remap(T& value) {
     if constexpr (Detail::isSceneRef<T>) {
-        using Target = typename Detail::IsRef<T>::Target;
-        if (Object* copy = Detail::CopyOf(value.Get())) value = static_cast<Target*>(copy);
-    } else if constexpr (Detail::isVector<T>) {
+        if (Object* copy = Detail::CopyOf(value.Get())) value = static_cast<typename T::Target*>(copy);
+    } else if constexpr (Detail::isList<T>) {
         if constexpr (!std::is_arithmetic_v<typename T::value_type>)
             for (auto& element : value) Remap(element);
     } else if constexpr (boost::describe::has_describe_members<T>::value && !std::is_base_of_v<Object, T>) {
@@ -77,17 +56,6 @@ void CopyFields(const T& from, T& to) {
         to.*field.pointer = from.*field.pointer;
         Remap(to.*field.pointer);
     });
-}
-
-template <class T>
-bool ReadField(T& component, std::string_view name, const boost::json::value& value, ReadContext& context) {
-    bool isFound = false;
-    ForEachField<T>([&](auto field) {
-        if (isFound || name != field.name) return;
-        isFound = true;
-        ReadValue(value, component.*field.pointer, context);
-    });
-    return isFound;
 }
 
 namespace Detail {
@@ -113,7 +81,7 @@ void BindFields(T& component, SceneObject& owner) {
         using Value = std::remove_cvref_t<decltype(value)>;
         if constexpr (Detail::isSceneRef<Value>) {
             if (!value) Detail::BindField(value, owner, field.name);
-        } else if constexpr (Detail::isVector<Value>) {
+        } else if constexpr (Detail::isList<Value>) {
             if constexpr (Detail::isSceneRef<typename Value::value_type>) {
                 for (int i = static_cast<int>(value.size());; i++) {
                     typename Value::value_type element;

@@ -135,34 +135,28 @@ void Scene::Delete(SceneObject* object) {
     Redraw::Request();
 }
 
+void Scene::State::Delete(Component& component) {
+    Ref<Component> ref = &component;
+    component.SetEnabled(false);
+    if (ref) TellDestroyed(component);
+    if (!ref) return;  // a callback has ended its whole object
+    Forget(component);
+    std::erase(component.owner->components, &component);
+    component.Forget();
+    dead.push_back(&component);
+}
+
 void Scene::RunDestruction() {
     State& state = Get();
     while (!state.doomed.empty()) {
-        auto doomed = std::exchange(state.doomed, {});
-        for (const auto& object : doomed) {
-            if (auto* sceneObject = dynamic_cast<SceneObject*>(object.Get())) {
-                DestroyNow(sceneObject);
-            } else if (auto* component = dynamic_cast<Component*>(object.Get())) {
-                component->SetEnabled(false);
-                if (object) State::TellDestroyed(*component);
-                if (!object) continue;  // a callback has ended its whole object
-                state.Forget(*component);
-                std::erase(component->owner->components, component);
-                component->Forget();
-                state.dead.push_back(component);
-            }
-        }
+        for (const auto& object : std::exchange(state.doomed, {}))
+            if (auto* component = dynamic_cast<Component*>(object.Get()))
+                state.Delete(*component);
+            else
+                DestroyNow(dynamic_cast<SceneObject*>(object.Get()));
     }
     for (Object* object : std::exchange(state.dead, {})) delete object;
-
-    if (state.nextName.empty()) return;
-    state.name = std::exchange(state.nextName, {});
-    for (SceneObject* root : std::vector(state.roots))
-        if (!root->isKept) DestroyNow(root);
-    if (const auto* content = Assets::Load<Template>(state.name))
-        Instantiate(content->Root());
-    else
-        Log::ContentError(state.name, "there is no such scene");
+    if (!state.nextName.empty()) state.EnterNext();
 }
 
 // ---- finding, loading ----
@@ -199,6 +193,16 @@ SceneObject* Scene::FindPath(std::string_view path) {
 }
 
 void Scene::Load(std::string_view name) { Get().nextName = name; }
+
+void Scene::State::EnterNext() {
+    name = std::exchange(nextName, {});
+    for (SceneObject* root : std::vector(roots))
+        if (!root->isKept) DestroyNow(root);
+    if (const auto* content = Assets::Load<Template>(name))
+        Instantiate(content->Root());
+    else
+        Log::ContentError(name, "there is no such scene");
+}
 
 const std::string& Scene::ActiveName() { return Get().name; }
 
@@ -237,22 +241,16 @@ void Scene::RunLateSteps() {
     Get().lateSteps.Run();
 }
 
-void Scene::TellAll(void (*tell)(Component&), const char* name) {
+template <class... Args>
+void Scene::State::TellAll(const char* callbackName, void (Component::*callback)(Args...), Args... args) const {
     std::vector<Ref<Component>> list;
-    for (const SceneObject* root : Roots()) root->CollectComponents(list);
+    for (const SceneObject* root : roots) root->CollectComponents(list);
     for (const auto& component : list)
-        if (component && component->isRunning) Guarded(name, [&] { tell(*component); });
+        if (component && component->isRunning) Guarded(callbackName, [&] { (component.Get()->*callback)(args...); });
 }
 
-void Scene::Pause(bool isPaused) {
-    if (isPaused)
-        TellAll([](Component& component) { component.OnPaused(true); }, "OnPaused");
-    else
-        TellAll([](Component& component) { component.OnPaused(false); }, "OnPaused");
-}
+void Scene::Pause(bool isPaused) { Get().TellAll("OnPaused", &Component::OnPaused, isPaused); }
 
-void Scene::Quit() {
-    TellAll([](Component& component) { component.OnQuit(); }, "OnQuit");
-}
+void Scene::Quit() { Get().TellAll("OnQuit", &Component::OnQuit); }
 
 }

@@ -57,7 +57,6 @@ private:
     struct State;
     static State& Get();
     static void RunStarts();
-    static void TellAll(void (*tell)(Component&), const char* name);
     // A copy outside the scene and without a parent.
     static SceneObject* CopyTree(const SceneObject& original);
     static SceneObject* Copy(const SceneObject& original);

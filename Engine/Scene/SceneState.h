@@ -26,6 +26,11 @@ struct Scene::State {
     void Forget(Component& component);
     // Once, even if a callback of its own has ended it meanwhile.
     static void TellDestroyed(Component& component);
+    void Delete(Component& component);
+    template <class... Args>
+    void TellAll(const char* callbackName, void (Component::*callback)(Args...), Args... args) const;
+    // The scene that was asked for takes the place of the one that is there.
+    void EnterNext();
 };
 
 }

@@ -3,6 +3,8 @@
 #include "Engine/Core/Redraw.h"
 #include "Engine/Scene/SceneObject.h"
 
+#include <array>
+
 namespace Engine {
 
 template <class T>
@@ -109,21 +111,12 @@ Vector2 Transform::Size() const {
 
 void Transform::SetSize(Vector2 wanted) { SetSizeDelta(data.sizeDelta + wanted - Size()); }
 
-Rect Transform::GetRect() const {
-    Vector2 size = Size(), min = -(size * data.pivot);
-    return {min.x, min.y, size.x, size.y};
-}
+Rect Transform::GetRect() const { return Rect::At(-(Size() * data.pivot), Size()); }
 
 Rect Transform::WorldRect() const {
     Rect rect = GetRect();
-    Vector2 corners[] = {ToWorld(rect.Min()), ToWorld({rect.x + rect.width, rect.y}), ToWorld(rect.Max()),
-                         ToWorld({rect.x, rect.y + rect.height})};
-    Vector2 min = corners[0], max = corners[0];
-    for (Vector2 corner : corners) {
-        min = {std::min(min.x, corner.x), std::min(min.y, corner.y)};
-        max = {std::max(max.x, corner.x), std::max(max.y, corner.y)};
-    }
-    return {min.x, min.y, max.x - min.x, max.y - min.y};
+    return Rect::Around(std::array{ToWorld(rect.Min()), ToWorld({rect.x + rect.width, rect.y}), ToWorld(rect.Max()),
+                                   ToWorld({rect.x, rect.y + rect.height})});
 }
 
 const Matrix& Transform::LocalToWorld() const {

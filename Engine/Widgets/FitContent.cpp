@@ -11,7 +11,7 @@ void FitContent::Apply(int axis) {
     auto wanted = Fits(axis) ? Layout::Measure(Owner(), axis) : std::nullopt;
     if (!wanted) return;
     Vector2 size = GetTransform().Size();
-    float& length = axis == 0 ? size.x : size.y;
+    float& length = Along(size, axis);
     if (std::abs(length - wanted->preferred) < .01f) return;
     length = wanted->preferred;
     GetTransform().SetSize(size);

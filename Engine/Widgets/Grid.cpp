@@ -15,8 +15,8 @@ int Grid::ColumnCount() const {
 LayoutSize Grid::Measure(int axis) const {
     int count = static_cast<int>(Children().size()), across = ColumnCount();
     int cells = axis == 0 ? std::min(count, across) : (count + across - 1) / across;
-    float size = axis == 0 ? cell.x : cell.y, gap = axis == 0 ? spacing.x : spacing.y;
-    float length = padding.Sum(axis) + static_cast<float>(cells) * (size + gap) - (cells > 0 ? gap : 0);
+    float gap = Along(spacing, axis);
+    float length = padding.Sum(axis) + static_cast<float>(cells) * (Along(cell, axis) + gap) - (cells > 0 ? gap : 0);
     return {length, length};
 }
 
@@ -24,7 +24,7 @@ void Grid::Apply(int axis) {
     const auto children = Children();
     const int count = static_cast<int>(children.size()), across = ColumnCount();
     const Vector2 own = GetTransform().Size(), step = cell + spacing;
-    const float room = (axis == 0 ? own.x : own.y) - Measure(axis).preferred;
+    const float room = Along(own, axis) - Measure(axis).preferred;
     for (int i = 0; i < count; i++) {
         const int column = i % across, row = i / across;
         const int missing = std::min(count, across) - std::min(count - row * across, across);  // in this row

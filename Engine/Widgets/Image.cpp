@@ -19,8 +19,7 @@ void Image::SetNativeSize() {
 // The largest part of the rectangle that has the sprite's proportions, in its middle.
 static Rect Fitted(const Rect& rect, Vector2 size) {
     float scale = std::min(rect.width / size.x, rect.height / size.y);
-    Vector2 fitted = size * scale, corner = rect.Center() - fitted / 2;
-    return {corner.x, corner.y, fitted.x, fitted.y};
+    return Rect::At(rect.Center() - size * scale / 2, size * scale);
 }
 
 Rect Image::ShownRect() const {

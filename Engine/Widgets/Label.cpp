@@ -32,12 +32,6 @@ std::string Label::PlainText() const {
     return plain;
 }
 
-// 0 for what stands at the left or top, 1 for the right or bottom.
-static Vector2 ShareOf(TextAlignment alignment) {
-    int place = static_cast<int>(alignment);
-    return {static_cast<float>(place % 3) / 2, static_cast<float>(place / 3) / 2};
-}
-
 // The text is measured again only when it or its looks have changed.
 TextBlock& Label::Block() const {
     TextStyle style{fontSize,     isBold,       {color.r, color.g, color.b, 1}, lineSpacing,

@@ -11,6 +11,12 @@ namespace Engine {
 enum class TextAlignment { TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight };
 BOOST_DESCRIBE_ENUM(TextAlignment, TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight)
 
+// How much of the free room lies before it: 0 for what stands at the left or top, 1 for the right or bottom.
+inline Vector2 ShareOf(TextAlignment alignment) {
+    int place = static_cast<int>(alignment);
+    return {static_cast<float>(place % 3) / 2, static_cast<float>(place / 3) / 2};
+}
+
 // Text in a rectangle. It wraps, and shrinks to fit (down to half its size) unless told otherwise. Marks:
 // <color=#rrggbb>, <size=30>, <b>, <i>, <sprite name=X>. Outside a canvas it is a text in the world: 100 of its pixels
 // are one unit, and without a size it spreads around its object.

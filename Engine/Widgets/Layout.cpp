@@ -12,8 +12,6 @@
 
 namespace Engine {
 
-REGISTER_COMPONENT(LayoutElement)
-
 static std::vector<LayoutComponent*>& ActiveLayouts() {
     static auto& layouts = *new std::vector<LayoutComponent*>;
     return layouts;
@@ -35,7 +33,7 @@ static std::optional<LayoutSize> MeasureContent(const SceneObject& object, int a
     const auto* image = object.Get<Image>();
     const Sprite* sprite = image ? image->GetSprite().Get() : nullptr;
     if (!sprite || !sprite->Border().IsEmpty()) return {};
-    float length = axis == 0 ? sprite->Size().x : sprite->Size().y;
+    float length = Along(sprite->Size(), axis);
     return LayoutSize{length, length, -1};
 }
 
@@ -43,12 +41,13 @@ std::optional<LayoutSize> Layout::Measure(const SceneObject& object, int axis) {
     auto size = MeasureContent(object, axis);
     const auto* element = object.Get<LayoutElement>();
     if (!element) return size;
-    auto along = [axis](Vector2 value) { return axis == 0 ? value.x : value.y; };
-    if (!size && along(element->min) < 0 && along(element->preferred) < 0 && along(element->flexible) < 0) return {};
+    float min = Along(element->min, axis), preferred = Along(element->preferred, axis);
+    float flexible = Along(element->flexible, axis);
+    if (!size && min < 0 && preferred < 0 && flexible < 0) return {};
     if (!size) size = LayoutSize{0, 0, -1};
-    if (along(element->min) >= 0) size->min = along(element->min);
-    if (along(element->preferred) >= 0) size->preferred = along(element->preferred);
-    if (along(element->flexible) >= 0) size->flexible = along(element->flexible);
+    if (min >= 0) size->min = min;
+    if (preferred >= 0) size->preferred = preferred;
+    if (flexible >= 0) size->flexible = flexible;
     size->preferred = std::max(size->preferred, size->min);
     return size;
 }

@@ -6,7 +6,11 @@
 
 namespace Engine {
 
-// What an object would like to measure along an axis (0: width, 1: height).
+// The part of a place or a size that lies along an axis (0: x, 1: y).
+inline float Along(const Vector2& value, int axis) { return axis == 0 ? value.x : value.y; }
+inline float& Along(Vector2& value, int axis) { return axis == 0 ? value.x : value.y; }
+
+// What an object would like to measure along an axis.
 struct LayoutSize {
     float min = 0;
     float preferred = 0;

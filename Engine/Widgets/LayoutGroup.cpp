@@ -15,8 +15,7 @@ std::vector<SceneObject*> LayoutGroup::Children() const {
 }
 
 float LayoutGroup::AlignmentShare(int axis) const {
-    int place = static_cast<int>(alignment);  // row by row from the top left
-    return static_cast<float>(axis == 0 ? place % 3 : 2 - place / 3) / 2;
+    return axis == 0 ? ShareOf(alignment).x : 1 - ShareOf(alignment).y;
 }
 
 // Writes only what really moves: a layout that has settled changes nothing.
@@ -24,7 +23,7 @@ void LayoutGroup::Place(SceneObject& child, int axis, float start, float size) {
     constexpr float tolerance = .01f;
     Transform& transform = child.transform;
     Vector2 now = transform.Size();
-    float& length = axis == 0 ? now.x : now.y;
+    float& length = Along(now, axis);
     if (std::abs(length - size) > tolerance) {
         length = size;
         transform.SetSize(now);
@@ -32,8 +31,7 @@ void LayoutGroup::Place(SceneObject& child, int axis, float start, float size) {
     Rect parent = child.Parent()->transform.GetRect();
     Vector3 position = transform.LocalPosition();
     float& place = axis == 0 ? position.x : position.y;
-    float pivot = axis == 0 ? transform.Pivot().x : transform.Pivot().y;
-    float wanted = (axis == 0 ? parent.x : parent.y) + start + size * pivot;
+    float wanted = Along(parent.Min(), axis) + start + size * Along(transform.Pivot(), axis);
     if (std::abs(place - wanted) <= tolerance) return;
     place = wanted;
     transform.SetLocalPosition(position);

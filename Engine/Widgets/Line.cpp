@@ -20,8 +20,7 @@ LayoutSize Line::MeasureChild(const SceneObject& child, int axis) const {
         return *wanted;
     }
     if (IsFilled(axis)) return {0, 0, 1};
-    Vector2 own = child.transform.Size();
-    float length = axis == 0 ? own.x : own.y;
+    float length = Along(child.transform.Size(), axis);
     return {length, length, 0};
 }
 
@@ -53,11 +52,6 @@ void Line::Apply(int axis) {
         PlaceAcross(Children());
 }
 
-static float Length(const SceneObject& object, int axis) {
-    Vector2 size = object.transform.Size();
-    return axis == 0 ? size.x : size.y;
-}
-
 // Gives what is left over to the flexible ones, or takes what is missing from those that can shrink. Gives what then
 // remains.
 static float Distribute(std::vector<LayoutSize>& sizes, float left) {
@@ -75,7 +69,7 @@ static float Distribute(std::vector<LayoutSize>& sizes, float left) {
 void Line::PlaceAlong(const std::vector<SceneObject*>& children) {
     if (children.empty()) return;
     auto sizes = MeasureChildren(children, mainAxis);
-    float length = Length(Owner(), mainAxis);
+    float length = Along(GetTransform().Size(), mainAxis);
     float left = length - padding.Sum(mainAxis) - spacing * static_cast<float>(children.size() - 1);
     for (const LayoutSize& size : sizes) left -= size.preferred;
     left = Distribute(sizes, left);
@@ -92,7 +86,7 @@ void Line::PlaceAlong(const std::vector<SceneObject*>& children) {
 
 void Line::PlaceAcross(const std::vector<SceneObject*>& children) {
     int axis = 1 - mainAxis;
-    float room = Length(Owner(), axis) - padding.Sum(axis);
+    float room = Along(GetTransform().Size(), axis) - padding.Sum(axis);
     for (SceneObject* child : children) {
         LayoutSize wanted = MeasureChild(*child, axis);
         float size = IsFilled(axis)  ? room

@@ -2,6 +2,7 @@
 
 #include "Engine/Core/Math.h"
 
+#include <concepts>
 #include <cstdint>
 #include <string>
 #include <string_view>
@@ -37,6 +38,10 @@ public:
 
     // "99999", "123.5K", "2M", "1.5B", "999B+".
     static std::string ConvertIntToString_K(float count);
+    template <std::integral Count>
+    static std::string ConvertIntToString_K(Count count) {
+        return ConvertIntToString_K(static_cast<float>(count));
+    }
     // "999", "1.0千", "1.2万", "1.2亿".
     static std::string ConvertIntToString_K2(int64_t count);
     // "1 234 567"

@@ -36,8 +36,6 @@ void AvatarComponent::UpdateShow() {
     ShowBattleScore(PlayerModel::GetPlayerAttribute(playerBattleScore));
 }
 
-void AvatarComponent::ShowBattleScore(int64_t score) {
-    battleScoreTxt->SetText(ComUtil::ConvertIntToString_K(static_cast<float>(score)));
-}
+void AvatarComponent::ShowBattleScore(int64_t score) { battleScoreTxt->SetText(ComUtil::ConvertIntToString_K(score)); }
 
 }

@@ -7,6 +7,7 @@
 #include "OrbFramework/Module/TableMgr/GeneralRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Util/Debug.h"
+#include "Scripts/CommonComponent/ShowEach.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/Util/ComUtil.h"
 
@@ -27,7 +28,7 @@ void BaseItemUI::SetCommonItemInfo_New(const Article& article, ItemState state, 
     quality = item ? item->quality : qualityOfUnknown;
     itemIcon->SetSprite(SpriteAtlasMgr::GetObjectIcon(itemId));
     itemBg->SetSprite(SpriteAtlasMgr::GetQualityBgNameByQuality(quality));
-    textItemCount->SetText(item ? "x" + ComUtil::ConvertIntToString_K(static_cast<float>(article.count)) : "1");
+    textItemCount->SetText(item ? "x" + ComUtil::ConvertIntToString_K(article.count) : "1");
     SetMaskShow_new(state);
     if (!item) return Debug::LogE([&] { return Format("道具产出表及装备表中不存在：{0}", itemId); });
     Event_BaseItemClick = std::move(action);
@@ -39,10 +40,7 @@ void BaseItemUI::SetRewardShow(const Article& article, RewardStatus status, Item
 }
 
 void BaseItemUI::ShowAll(const std::vector<Engine::Ref<BaseItemUI>>& slots, const std::vector<Article>& articles) {
-    for (size_t i = 0; i < slots.size(); i++) {
-        slots[i]->Owner().SetActive(i < articles.size());
-        if (i < articles.size()) slots[i]->SetCommonItemInfo_New(articles[i]);
-    }
+    ShowEach(slots, articles, [](BaseItemUI& slot, const Article& article) { slot.SetCommonItemInfo_New(article); });
 }
 
 void BaseItemUI::SetMaskShow_new(ItemState state) {

@@ -4,7 +4,7 @@
 
 namespace Game {
 
-// Its object is there while the count is as wanted. Content/Views/Small/CounterDot.json is a badge with it.
+// Its object is there while the count is as wanted. Content/Views/Widgets/CounterDot.json is a badge with it.
 class CounterActiveControl : public CounterControl {
 protected:
     void CountChanged() override;

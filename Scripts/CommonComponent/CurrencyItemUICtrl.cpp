@@ -47,7 +47,7 @@ void CurrencyItemUICtrl::SetCurrencyInfo(int type) {
 }
 
 void CurrencyItemUICtrl::OnChangeValue(int64_t, int64_t newValue) {
-    txtCurrencyCount->SetText(ComUtil::ConvertIntToString_K(static_cast<float>(newValue)));
+    txtCurrencyCount->SetText(ComUtil::ConvertIntToString_K(newValue));
 }
 
 void CurrencyItemUICtrl::SetTrigger(const char* trigger) {

@@ -1,3 +1,4 @@
+#include "Engine/Device/App.h"
 #include "Engine/Device/Files.h"
 #include "Support/EngineTest.h"
 
@@ -15,9 +16,8 @@ public:
     // On the sample scene.
     Result Play(const std::string& script, const std::string& options = "") const {
         Files::Replace(folder / "test.play", script);
-        auto program = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "game";
-        std::string command =
-            program.string() + " --scene Sample --play " + (folder / "test.play").string() + " " + options + " 2>&1";
+        std::string command = (App::ProgramFolder() / "game").string() + " --scene Sample --play " +
+                              (folder / "test.play").string() + " " + options + " 2>&1";
         FILE* pipe = popen(command.c_str(), "r");
         Result result;
         char block[4096];

@@ -24,6 +24,9 @@ constexpr std::string_view shop = R"({"name": "Shop", "children": [
       {"name": "Buy", "size": [200, 90], "Image": {}, "Button": {}}]},
     {"name": "Cover", "position": [0, -100], "size": [600, 100], "Image": {}},
     {"name": "Faded", "size": [50, 50], "Image": {"color": "#ffffff00"}},
+    {"name": "List", "position": [0, -400], "size": [700, 200], "Mask": {"area": "Frame"}, "children": [
+      {"name": "Frame", "position": [-300, 0], "size": [50, 50]},
+      {"name": "Cut", "position": [200, 0], "size": [50, 50], "Image": {}}]},
     {"name": "Aside", "position": [2000, 0], "size": [50, 50], "Image": {}},
     {"name": "Half", "anchor": "left", "position": [-100, -600], "size": [200, 100], "Image": {}, "Button": {}}]}]})";
 
@@ -51,7 +54,7 @@ TEST_F(ScriptPlayerTest, TellsWhatIsWrong) {
         std::string_view script, failure;
     };
     for (const Case& each : {
-             Case{"expect Row[0]/Buy Buy one\nexpect Text\nabsent Aside\nabsent Faded\nabsent Row[3]", ""},
+             Case{"expect Row[0]/Buy Buy one\nexpect Text\nabsent Aside\nabsent Cut\nabsent Faded\nabsent Row[3]", ""},
              Case{"tap Sell", "there is no Sell"},
              Case{"tap Buy", "Buy may mean Shop/Screen/Row[0]/Buy or Shop/Screen/Row[1]/Buy"},
              Case{"tap Row[2]/Buy", "Row[2]/Buy lies under Cover"},

@@ -4,9 +4,11 @@
 #include "App/Program.h"
 #include "App/StartProblem.h"
 #include "Engine/Device/App.h"
+#include "Engine/Drawing/Camera.h"
 #include "Engine/Input/Input.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Scene/Scene.h"
+#include "Engine/Scene/Template.h"
 #include "Engine/Sound/AudioOutput.h"
 #include "Engine/Sound/AudioSource.h"
 #include "Engine/Widgets/Button.h"
@@ -97,6 +99,27 @@ TEST_F(WindowTest, MusicWaitsWhileThePlayerIsAway) {
     Program::Resume();
     EXPECT_EQ(Mix_Paused(-1), 0);
     AudioOutput::Close();
+}
+
+TEST_F(WindowTest, TheWheelTurnsTheListUnderTheMouse) {
+    setenv("SDL_VIDEODRIVER", "dummy", 1);
+    Window window;
+    Scene::Create("camera")->Add<Camera>();
+    auto screen = Template::Parse(R"({"name": "screen", "Canvas": {}, "children": [
+        {"name": "list", "size": [200, 400], "TouchArea": {}, "ScrollRect": {}, "children": [
+            {"name": "content", "anchor": "top", "size": [200, 1000]}]}]})",
+                                  "screen");
+    const SceneObject* content = Scene::Instantiate(screen->Root())->Find("list/content");
+    int width = 0, height = 0;
+    SDL_GetWindowSize(SDL_GetWindowFromID(1), &width, &height);
+    SDL_Event wheel{};
+    wheel.type = SDL_MOUSEWHEEL;
+    wheel.wheel.mouseX = width / 2, wheel.wheel.mouseY = height / 2;
+    wheel.wheel.preciseY = -1;
+    Push(wheel);
+    Push({.type = SDL_QUIT});
+    window.Play();
+    EXPECT_GT(content->transform.AnchoredPosition().y, 20);
 }
 
 TEST_F(WindowTest, TurnsItsEventsIntoThoseOfAPhone) {

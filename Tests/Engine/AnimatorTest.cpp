@@ -46,12 +46,14 @@ TEST_F(EngineTest, AnimatorSwaysWhatIsShown) {
         {"property": "Angle", "from": -4, "to": 4, "seconds": 1, "loops": -1, "yoyo": true, "ease": "Linear"},
         {"state": "add", "property": "Scale", "from": 2, "to": 1, "seconds": 0.5}]}})",
                                    "lantern");
-    SceneObject* lantern = Scene::Instantiate(content->Root());
+    SceneObject* rope = Scene::Create("rope");
+    rope->transform.SetAngle(30);
+    SceneObject* lantern = Scene::Instantiate(content->Root(), rope);
     lantern->Get<Animator>()->SetTrigger("add");
     Run(.6, .1f);
     Time::SetScale(0);
     Run(.9, .1f);
-    EXPECT_NEAR(lantern->transform.LocalEulerAngles().z, 0, 1);
+    EXPECT_NEAR(lantern->transform.Angle(), 30, 1) << "around where its parent leads it";
     lantern->SetActive(false);
     EXPECT_FALSE(Tweens::IsAnimated(*lantern)) << "hidden, it costs nothing";
 }

@@ -65,9 +65,10 @@ TEST_F(AudioTest, PlaysEachKindOfFileOnALoudspeaker) {
     auto* other = Scene::Create("other")->Add<AudioSource>();
     source->SetClip(Assets::Load<AudioClip>("sfx_battle_die_1"));
     other->SetClip(Assets::Load<AudioClip>("sfx_bgm_main"));
-    source->Play();
-    other->SetLooping(true);
-    other->Play();
+    for (AudioSource* each : {source, other}) {
+        each->SetLooping(true);  // however long the other one's file takes to be decoded
+        each->Play();
+    }
     EXPECT_LT(Mix_Playing(-1), 2) << "a long loop is decoded in the background";
     waitFor(2);
     Scene::DestroyNow(&source->Owner());

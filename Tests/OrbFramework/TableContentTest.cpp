@@ -1,4 +1,5 @@
 #include "Engine/Assets/TextAsset.h"
+#include "Engine/Device/App.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TableMgr/TextTableMgr.h"
 #include "Support/EngineTest.h"
@@ -184,7 +185,7 @@ void ForEachTextId(const json::value& value, const std::function<void(int64_t)>&
 
 TEST_F(TableContentTest, EveryTextOfTheTemplatesExists) {
     int count = 0;
-    const auto views = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "Content/Views";
+    const auto views = Engine::App::ProgramFolder() / "Content/Views";
     for (const auto& file : std::filesystem::recursive_directory_iterator(views)) {
         if (file.path().extension() != ".json") continue;
         const auto text = Engine::Assets::ReadFile(file.path().string());

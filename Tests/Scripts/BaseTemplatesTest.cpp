@@ -14,7 +14,9 @@ TEST_F(BaseTemplatesTest, AllAreSound) {
     for (const char* folder : {"Views/Widgets", "Views/Pooled"}) {
         auto names = Assets::List(folder);
         EXPECT_GE(names.size(), 12u) << folder;
-        for (const std::string& name : names) Scene::Instantiate(Assets::Load<Template>(name)->Root());
+        for (const std::string& name : names)
+            if (name != "CounterDot")  // it counts nothing until its screen names a counter
+                Scene::Instantiate(Assets::Load<Template>(name)->Root());
     }
     Run(.1);
     auto button =

@@ -47,7 +47,7 @@ TEST_F(HeroPackTest, OpensWithTheServersReplyAndClaims) {
     HeroPackModel::GetActivityEndTime = [](int) { return int64_t{1767240000000} + 3600'000; };  // from 12:00 on
     Open(false);
     ASSERT_TRUE(UIMgr::IsOpen(screen));
-    EXPECT_EQ(TextOf(screen, "timeText").substr(0, 12), "剩余 59分");
+    EXPECT_EQ(TextOf(screen, "timeText").substr(0, 11), "剩余 1时");
     EXPECT_EQ(HeroPackModel::GetMinCanGetRewardItem(), 1);
     EXPECT_EQ(TextOf(screen, "itemBlueprint_2/countText"), "40");
     EXPECT_TRUE(IsShown(screen, "itemBlueprint_2/redDots_0"));

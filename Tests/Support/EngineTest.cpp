@@ -1,16 +1,15 @@
 #include "Support/EngineTest.h"
 
 #include "Engine/Animation/Tween.h"
-#include "Engine/Assets/Assets.h"
 #include "Engine/Core/Log.h"
 #include "Engine/Device/App.h"
 #include "Engine/Device/Device.h"
 #include "Engine/Device/Preferences.h"
 #include "Engine/Drawing/Screen.h"
+#include "Engine/Run/Content.h"
 #include "Engine/Run/Frame.h"
 #include "Engine/Run/Random.h"
 #include "Engine/Run/Time.h"
-#include "Engine/Scene/Layers.h"
 #include "Engine/Scene/Scene.h"
 
 #include <algorithm>
@@ -39,9 +38,7 @@ EngineTest::EngineTest() {
     App::SetDataFolder(folder);
     Preferences::Load();
 
-    auto program = std::filesystem::read_symlink("/proc/self/exe").parent_path();
-    Assets::SetFolders({program / "Content", program / "Generated"});
-    LoadLayers();
+    OpenContent();
     Log::Event_Received.Add([this](const std::string& text, const std::string& stack, LogKind kind) {
         Receive(text, stack, kind == LogKind::Exception || text.starts_with("content: "));
     });

@@ -2,16 +2,14 @@
 
 #include "OrbFramework/Module/NetMgr/ByteMap.h"
 #include "OrbFramework/Module/NetMgr/ServerSettings.h"
+#include "Support/Listen.h"
 
-#include <arpa/inet.h>
 #include <atomic>
 #include <cstring>
 #include <functional>
 #include <mutex>
 #include <netinet/tcp.h>
-#include <stdexcept>
 #include <string>
-#include <sys/socket.h>
 #include <thread>
 #include <unistd.h>
 
@@ -25,18 +23,8 @@ public:
     };
     using Answer = std::function<std::string(const Request&)>;
 
-    explicit GameServer(Answer answer) : answer(std::move(answer)), listener(socket(AF_INET, SOCK_STREAM, 0)) {
-        sockaddr_in address{};
-        address.sin_family = AF_INET;
-        address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
-        socklen_t size = sizeof address;
-        auto* generic = reinterpret_cast<sockaddr*>(&address);
-        if (bind(listener, generic, size) != 0 || listen(listener, 8) != 0 ||
-            getsockname(listener, generic, &size) != 0)
-            throw std::runtime_error("the game server can't listen");
-        port = ntohs(address.sin_port);
-        thread = std::thread([this] { Run(); });
-    }
+    explicit GameServer(Answer answer)
+        : answer(std::move(answer)), listener(ListenOnFreePort(port)), thread([this] { Run(); }) {}
     ~GameServer() {
         isEnding = true;
         shutdown(listener, SHUT_RDWR);

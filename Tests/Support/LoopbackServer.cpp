@@ -1,23 +1,12 @@
 #include "Support/LoopbackServer.h"
 
-#include <arpa/inet.h>
+#include "Support/Listen.h"
+
 #include <cstdlib>
-#include <stdexcept>
-#include <sys/socket.h>
 #include <unistd.h>
 
 LoopbackServer::LoopbackServer(std::function<std::string(const std::string&)> answer)
-    : answer(std::move(answer)), listener(socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC, 0)) {
-    sockaddr_in address{};
-    address.sin_family = AF_INET;
-    address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
-    socklen_t size = sizeof address;
-    auto* generic = reinterpret_cast<sockaddr*>(&address);
-    if (bind(listener, generic, size) != 0 || listen(listener, 8) != 0 || getsockname(listener, generic, &size) != 0)
-        throw std::runtime_error("the loopback server can't listen");
-    port = ntohs(address.sin_port);
-    thread = std::thread([this] { Run(); });
-}
+    : answer(std::move(answer)), listener(ListenOnFreePort(port)), thread([this] { Run(); }) {}
 
 LoopbackServer::~LoopbackServer() {
     shutdown(listener, SHUT_RDWR);  // ends the waiting accept

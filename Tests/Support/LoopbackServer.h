@@ -22,7 +22,7 @@ private:
     void Serve(int connection) const;
 
     std::function<std::string(const std::string&)> answer;
+    int port = 0;
     int listener;
-    int port;
     std::thread thread;
 };

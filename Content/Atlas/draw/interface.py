@@ -300,7 +300,6 @@ def frames():
     common('tab_on', (96, 64), tab, PAPER, INK, border=(28, 8, 28, 28))
     common('tab_off', (96, 64), tab, WELL, INK, border=(28, 8, 28, 28))
     common('nav_slot', 104, well, 104, 24, WELL, INK, 3, border=square(30))
-    common('nav_slot_on', 104, well, 104, 24, DUSK, LANTERN, LINE, border=square(30))
     common('shadow', (64, 16), lambda: ellipse(0, 0, 32, 8, INK, None, 0, .35), centre=(32, 8))
     common('hero_seat', (116, 38), lambda: ellipse(0, 0, 56, 17, SAND), centre=(58, 19))
     common('hero_seat_empty', (116, 38), lambda: ellipse(0, 0, 56, 17, WELL, MIST), centre=(58, 19))

@@ -237,9 +237,9 @@ def night_watch(width=632, height=284):
     rect(4, height - 52, width - 8, 48, 22, '#5b5f8f', None)
 
 
-def gift_path(colour, whole):
+def gift_path():
     """Turns back after the fourth gift."""
-    stroke('M8,8 H508 C578,8 578,186 508,186 H8' if whole else 'M8,8 H108', colour, 16)
+    stroke('M8,8 H508 C578,8 578,186 508,186 H8', STRAW, 16)
 
 
 # ---- the wheel; (0, 0) is its middle ----
@@ -316,8 +316,7 @@ def sheet():
     flat('Activity', 'supper_noon', (306, 542), supper, '#8fc7f2', False)
     flat('Activity', 'supper_night', (306, 542), supper, DUSK, True)
     flat('Activity', 'night_watch', (632, 284), night_watch)
-    for name, colour, whole in (('gift_path', STRAW, True), ('gift_path_on', GOLD, False)):
-        cut_out('Activity', name, gift_path, colour, whole)
+    cut_out('Activity', 'gift_path', gift_path)
     for name, shape in (('wheel', wheel), ('sector', sector), ('bulbs', bulbs), ('arrow', wheel_hand), ('hub', wheel_hub)):
         cut_out('Activity', f'lottery_{name}', shape)
     sprite('HeroRecruitment', 'stage', (444, 84), lambda: ellipse(0, 0, 220, 40, SAND))

@@ -142,7 +142,7 @@ BONUSES = [
 
 TALENTS = {'attack': lambda: things.sword(), 'hp': things.heart, 'defence': things.shield, 'attackSpeed': BONUSES[3],
            'moveSpeed': things.winged_shoe,
-           'seat': both((things.mat, 0, 4, 1), (things.up_sign, 0, -14, 1)), 'crit': things.eye,
+           'seat': both((things.mat, 0, 4, 1), (things.up_sign, 0, -14, 1)),
            'power': both((things.flame, 0, -6, 1), (blocks.lantern, 0, 12, .55))}
 
 CLASSES = {1: goods.swords, 2: lambda: things.bow('#d9b566'), 3: blocks.lantern,

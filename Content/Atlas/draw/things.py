@@ -58,11 +58,6 @@ def knife(face=STEEL):
     rod('M-2,-2 V9', BARK, 4)
 
 
-def knives():
-    for x, y, turn in ((-13, 2, -1), (13, 2, 1), (0, 4, 1)):
-        at(x, y, knife, mirror=turn < 0)
-
-
 def ladle():
     rod('M0,18 V-22', '#d08a4e', 4)
     path('M-12,-34 H12 C12,-18 -12,-18 -12,-34 Z', '#d08a4e', line=3.5)

@@ -38,7 +38,7 @@ bool Point(T& field, Engine::SceneObject& object) {
         field = &object;
         return true;
     } else if constexpr (Engine::Detail::isSceneRef<T>) {
-        auto* found = object.Get<typename Engine::Detail::IsRef<T>::Target>();
+        auto* found = object.Get<typename T::Target>();
         if (found) field = found;
         return found;
     } else {

@@ -11,6 +11,8 @@
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/Util/ComUtil.h"
 
+#include <gameNetworkData.pb.h>
+
 using namespace Engine;
 using namespace OrbFramework;
 
@@ -45,10 +47,8 @@ static void FlyGroup(const Article& reward, Vector3 start, TipFlyType type, floa
                                                 AnimMgr::TipFlyAnimeCompleteCallBack, scale, showNumber);
 }
 
-constexpr int experience = 102;
-
 void AnimMgr::PlayTipFlyAnimationAndSuppliesChange(const Article& reward, Vector3 start, bool showNumber) {
-    FlyGroup(reward, start, TipFlyType::MapToUI, reward.id == experience ? .4f : .8f, showNumber);
+    FlyGroup(reward, start, TipFlyType::MapToUI, reward.id == gameNetworkData::Experience ? .4f : .8f, showNumber);
 }
 
 void AnimMgr::PlayTipObjectFlyAnimationAndSuppliesChange(const Article& reward, Vector3 start) {
@@ -57,7 +57,7 @@ void AnimMgr::PlayTipObjectFlyAnimationAndSuppliesChange(const Article& reward, 
 
 void AnimMgr::AddRewardDataAnimation_MergeScene(const Article& reward, Vector3 start, TipFlyType type) {
     const bool isAtHome = GameMgr::CurrentState() == GameState::MergeScene;
-    if (isAtHome && reward.id == experience) FlyGroup(reward, start, type, .6f, true);
+    if (isAtHome && reward.id == gameNetworkData::Experience) FlyGroup(reward, start, type, .6f, true);
 }
 
 void AnimMgr::CheckShuouldShakeBag() {

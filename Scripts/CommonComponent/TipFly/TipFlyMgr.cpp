@@ -11,6 +11,8 @@
 #include "Scripts/CommonComponent/TipFly/TipFlyUI.h"
 #include "Scripts/CommonComponent/TipFly/TipFlyWorld.h"
 
+#include <gameNetworkData.pb.h>
+
 using namespace Engine;
 using OrbFramework::GlyphLabel;
 using OrbFramework::L10Mgr;
@@ -102,7 +104,9 @@ void TipFlyMgr::FlyMany(int64_t count, const Article& article, Vector3 start, Ve
 }
 
 void TipFlyMgr::ShowAmount(const Article& article, Vector3 start) const {
-    static const std::map<int, int> texts{{101, 101000009}, {102, 202000027}, {103, 101000010}};
+    static const std::map<int, int> texts{{gameNetworkData::Copper, 101000009},
+                                          {gameNetworkData::Experience, 202000027},
+                                          {gameNetworkData::Banknote, 101000010}};
     auto text = texts.find(article.id);
     if (text == texts.end()) return;
     constexpr float halfLabel = 130;

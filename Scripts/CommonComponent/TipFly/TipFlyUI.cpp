@@ -8,18 +8,18 @@
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/Util/ComUtil.h"
 
+#include <gameNetworkData.pb.h>
+
 using namespace Engine;
 
 namespace Game {
 
 REGISTER_COMPONENT(TipFlyUI)
 
-constexpr int experience = 102;
-
 void TipFlyUI::SetData(TipFlyMessage message, float newMultiple) {
     data = std::move(message);
     multiple = newMultiple;
-    bool isExperience = data.iconId == experience;
+    bool isExperience = data.iconId == gameNetworkData::Experience;
     expVFX->SetActive(isExperience);
     image->Owner().SetActive(!isExperience);
     image->GetTransform().SetLocalScale({multiple, multiple, 1});

@@ -51,13 +51,11 @@ void DebugUI_AccountSubInterface::OnCreated() {
     internetTest->SetOptions(tests);
     internetTest->Event_Changed.Add(this, &DebugUI_AccountSubInterface::TestDisconnection);
 
-    bool isTest = GameConfig::IsExperience();
-    for (Engine::Component* widget :
-         {static_cast<Engine::Component*>(gameServer.Get()), static_cast<Engine::Component*>(resourceServer.Get())})
-        widget->Owner().SetActive(!isTest && !GameConfig::IsAdCreatives());
-    for (Engine::Component* widget :
-         std::initializer_list<Engine::Component*>{internetTest.Get(), accounmentToggle.Get(), allUIToggle.Get()})
-        widget->Owner().SetActive(!isTest);
+    const bool isTest = GameConfig::IsExperience();
+    for (const auto& dropdown : {gameServer, resourceServer})
+        dropdown->Owner().SetActive(!isTest && !GameConfig::IsAdCreatives());
+    for (const auto& toggle : {accounmentToggle, allUIToggle}) toggle->Owner().SetActive(!isTest);
+    internetTest->Owner().SetActive(!isTest);
 }
 
 // Each change is kept at once.

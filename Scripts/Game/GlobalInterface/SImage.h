@@ -9,9 +9,6 @@ namespace Game {
 // An image that takes its sprite by atlas and name, unless it has one, and that can be mirrored.
 class SImage : public Engine::Image {
 public:
-    void SetFlipHorizontal(bool value) { Change(flipHor, value); }
-    void SetFlipVertical(bool value) { Change(flipVer, value); }
-
     void OnCreated() override;
     void Draw(Engine::Painter& painter) override;
 

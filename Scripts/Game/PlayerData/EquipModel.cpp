@@ -194,4 +194,11 @@ bool EquipModel::CanUpgradeChestLevel() {
     return PlayerModel::PlayerAttributeGreaterThan(cost.id, cost.count);
 }
 
+void EquipModel::UpgradeChestLevel() {
+    const Article cost = GetChestLevelUpGradeCost();
+    PlayerModel::ModifyPlayerAttribute(cost.id, -cost.count);
+    EquipData().set_equipoutputlevel(EquipData().equipoutputlevel() + 1);
+    Event_OutputLevelUpgrade.Raise();
+}
+
 }

@@ -34,7 +34,7 @@ public:
     static inline Engine::Event<> Event_EquipDecided;                      // it is about to be worn or dismantled
     static inline Engine::Event<const EquipItemData&> Event_WearEquipSucceed;
     static inline Engine::Event<int> Event_UpGradeEquipSucceed;  // slot
-    static inline Engine::Event<> Event_OutputLevelUpgrade;      // raised by who raises the chests' level
+    static inline Engine::Event<> Event_OutputLevelUpgrade;      // of the chests
 
     // Opens a chest: the new piece is shown on its screen and kept nowhere until it is worn. False when the tables lack
     // what it needs.
@@ -61,6 +61,8 @@ public:
 
     static OrbFramework::Article GetChestLevelUpGradeCost();
     static bool CanUpgradeChestLevel();
+    // Takes the price, which the caller has checked.
+    static void UpgradeChestLevel();
 
 private:
     static void RemoveDamagedPieces();

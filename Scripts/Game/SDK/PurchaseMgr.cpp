@@ -21,6 +21,7 @@
 #include "Scripts/Game/SDK/NativeMessage.h"
 #include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
 #include "Scripts/Game/Util/ComUtil.h"
+#include "Scripts/Game/Util/RowOf.h"
 
 #include <algorithm>
 #include <recharge.pb.h>
@@ -93,7 +94,7 @@ void PurchaseMgr::Purchase(recharge::RechargeItemType purchaseType, int purchase
 void PurchaseMgr::PurchaseCreateOrder() {
     if (GameConfig::IsDev()) return OrderWithoutPayment();
     isPayBegin = true;
-    double price = TableDataMgr::GetSingle<ProductIdTableData>(currentItem.product)->priceUS;
+    double price = RowOf<ProductIdTableData>(currentItem.product).priceUS;
     auto onAnswer = [item = currentItem, login = logins](bool isCreated, int64_t orderId) {
         if (login != logins) return;  // somebody else may be playing
         isPayBegin = false;
@@ -123,7 +124,7 @@ void PurchaseMgr::PayOrder(OrderedItem item) {
         return PurchaseCancelOrder();
     }
     MWKestrelCallNative::Purchase(std::to_string(PlayerModel::AccountData().userid()), std::to_string(item.orderId),
-                                  TableDataMgr::GetSingle<ProductIdTableData>(item.product)->iOSProductId);
+                                  RowOf<ProductIdTableData>(item.product).iOSProductId);
 }
 
 static const recharge::OrderItemInfo& Describe(const OrderedItem& item) {
@@ -146,7 +147,7 @@ static void GrantOnce(Protocol::Record& record, int64_t orderId, const std::func
 // The caller saves at once: this was paid for.
 void PurchaseMgr::PurchaseCompleted(int64_t orderId, const recharge::OrderItemInfo& order) {
     GrantOnce(PlayerModel::AccountData(), orderId, [&order] {
-        const int vipExp = TableDataMgr::GetSingle<PurchaseTableData>(static_cast<int>(order.value()))->vipExp;
+        const int vipExp = RowOf<PurchaseTableData>(static_cast<int>(order.value())).vipExp;
         Engine::Guarded("purchase", [vipExp] { PayMallModel::ModifyRecharge(vipExp); });
     });
     GrantOnce(PlayerModel::GameData(), orderId, [&order] { Event_PurchaseCompleted.Raise(order); });

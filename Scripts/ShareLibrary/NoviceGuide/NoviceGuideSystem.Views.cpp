@@ -11,6 +11,8 @@
 #include "Scripts/ShareLibrary/NoviceGuide/NoviceGuideComponent_Button.h"
 #include "Scripts/ShareLibrary/NoviceGuide/NoviceGuideUI.h"
 
+#include <algorithm>
+
 using namespace OrbFramework;
 using Engine::Scene;
 using Engine::SceneObject;
@@ -42,19 +44,27 @@ void NoviceGuideSystem::ClearAllGuildUI() {
 
 // ---- views ----
 
+static bool IsWaiting(const NoviceGuideSingleData& guide) {
+    return guide.state == NoviceGuideState::Unlocked && guide.delayTimer == 0;
+}
+
 void NoviceGuideSystem::FollowScreens() {
     for (const auto& [id, section] : sectionDic) {
         Guide* guide = section.state == NoviceGuideState::Unlocked ? Find(section.currentIndex) : nullptr;
-        const bool isWaiting = guide && guide->state == NoviceGuideState::Unlocked && guide->delayTimer == 0;
-        if (isWaiting) FollowScreen(*guide);
+        if (guide && IsWaiting(*guide)) FollowScreen(*guide);
     }
 }
 
+// Two views at once would hide each other's words: the later one speaks.
 void NoviceGuideSystem::FollowScreen(Guide& guide) {
     constexpr double readingTime = 4;
     const auto view = uiDic.find(guide.id);
     if (view == uiDic.end() || !view->second) return ShowUI(guide);
-    const bool isFree = FindPlace(guide);
+    auto speaksOver = [&](const auto& shown) {
+        const Guide& other = guideDic.at(shown.first);
+        return shown.second && other.shownAt > guide.shownAt && IsWaiting(other) && FindPlace(other);
+    };
+    const bool isFree = FindPlace(guide) && std::ranges::none_of(uiDic, speaksOver);
     const bool isRead = guide.completeType == CompleteType_2 && Engine::Time::Now() - guide.shownAt > readingTime;
     if (!isFree && isRead) return Forward(guide.section);
     view->second->SetActive(isFree);
@@ -106,6 +116,7 @@ void NoviceGuideSystem::ShowUI(Guide& guide) {
             part->Show(guide.id);
         }
         if (guide.sound != 0) audioSource = SoundMgr::Instance().Play(guide.sound);
+        FollowScreens();
     }
     if (guide.completeType == CompleteType_3 && !guide.specifiedButton) Listen(guide);
 }

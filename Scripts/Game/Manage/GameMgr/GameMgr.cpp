@@ -223,10 +223,11 @@ static void HoldTimeBehind(const UIBase& view) {
 void GameMgr::AskToQuit() {
     if (MWKestrelCallNative::ShowNativeQuitDialog()) return;
     if (UIMgr::IsOpen<CommonHintUICtrl>()) return UIMgr::HideUI<CommonHintUICtrl>();
-    UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_TwoBtn});
-    CommonHintUICtrl::Instance->CommonHint_TwoBtn({}, &App::Quit, 129001019, 129009001, 129006003, 129006004,
-                                                  CommonHintBtn::Yellow, CommonHintBtn::Red);
-    HoldTimeBehind(*CommonHintUICtrl::Instance);
+    auto* hint = UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_TwoBtn});
+    if (!hint) return;
+    hint->CommonHint_TwoBtn({}, &App::Quit, 129001019, 129009001, 129006003, 129006004, CommonHintBtn::Yellow,
+                            CommonHintBtn::Red);
+    HoldTimeBehind(*hint);
 }
 
 void GameMgr::ClearAllLocalCache() {

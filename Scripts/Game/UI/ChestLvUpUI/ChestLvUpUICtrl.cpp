@@ -20,6 +20,7 @@
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/ChestLvUpUI/ChestLvUpItem.h"
 #include "Scripts/Game/UI/ChestLvUpUI/ChestLvUpView.h"
+#include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/Util/ComUtil.h"
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
 
@@ -42,6 +43,7 @@ void ChestLvUpUICtrl::OnCreate() {
     view->scrollView->Event_OnRefreshScrollViewItem.Add(this, &ChestLvUpUICtrl::Event_OnRefreshScrollViewItemHandler);
     PlayerModel::AddTypeOfPlayerAttributeChangedListener(gameNetworkData::RecruitTicket, this,
                                                          &ChestLvUpUICtrl::UpdateUI);
+    EquipModel::Event_OutputLevelUpgrade.Add(this, &ChestLvUpUICtrl::UpdateUI);
 }
 
 void ChestLvUpUICtrl::OnShow(const UIArgs&) {
@@ -83,29 +85,21 @@ void ChestLvUpUICtrl::UpdateRewardInfo() {
 }
 
 void ChestLvUpUICtrl::UpdateCostInfo() {
-    auto shorten = [](int64_t count) { return ComUtil::ConvertIntToString_K(static_cast<float>(count)); };
     const int64_t have = PlayerModel::GetPlayerAttribute(gameNetworkData::RecruitTicket);
     const int64_t price = EquipModel::GetChestLevelUpGradeCost().count;
     view->costIcon->SetSprite(SpriteAtlasMgr::GetSuppliedIcon(gameNetworkData::RecruitTicket));
     view->costGo->SetActive(nextTableData != nullptr);
     view->fullGo->SetActive(!nextTableData);
     ImageExpand::SetGrayMode(*view->lvUpBtn, !nextTableData);
-    view->costCount->SetText(
-        Format("<color={0}>{1}/{2}</color>", have < price ? "#FF0000" : "#FFFFFF", shorten(have), shorten(price)));
+    view->costCount->SetText(Format("<color={0}>{1}/{2}</color>", have < price ? "#FF0000" : "#FFFFFF",
+                                    ComUtil::ConvertIntToString_K(have), ComUtil::ConvertIntToString_K(price)));
 }
 
 void ChestLvUpUICtrl::OnLvUpBtnClick() {
     if (!nextTableData) return GameLink::ShowToast(maxLevelText);
-    const Article price = currentTableData->upgradeConsume.value_or(Article());
-    if (!PlayerModel::PlayerAttributeGreaterThan(price.id, price.count)) {
-        GameLink::ShowToast(200003000 + price.id);
-        return ComUtil::SetBaseItemClickShow(price.id, 0);
-    }
-    PlayerModel::ModifyPlayerAttribute(price.id, -price.count);
-    auto& equipment = EquipModel::EquipData();
-    equipment.set_equipoutputlevel(equipment.equipoutputlevel() + 1);
-    EquipModel::Event_OutputLevelUpgrade.Raise();
-    UpdateUI();
+    if (!EquipModel::CanUpgradeChestLevel())
+        return CommonHintUICtrl::ShowShortage(EquipModel::GetChestLevelUpGradeCost());
+    EquipModel::UpgradeChestLevel();
     Celebrate();
 }
 

@@ -6,6 +6,7 @@
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Util/Debug.h"
+#include "Scripts/CommonComponent/ShowEach.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/UI/CommonHintUI/SourceItem.h"
 
@@ -22,11 +23,9 @@ void CommonHintPanel_ItemSource::SetCommonItemSourcePanelShow(int id, const std:
     TextExpansion::SetText(titleText, item->nameText);
     TextExpansion::SetText(describeText, item->describeText);
     itemIcon->SetSprite(SpriteAtlasMgr::GetObjectIcon(itemId));
-    for (size_t i = 0; i < sourceItems.size(); i++) {
-        bool isUsed = i < item->sourceType.size();
-        sourceItems[i]->Owner().SetActive(isUsed);
-        if (isUsed) sourceItems[i]->SetSourceItemShow(static_cast<CommonHintSource>(item->sourceType[i]), buy);
-    }
+    ShowEach(sourceItems, item->sourceType, [&buy](SourceItem& shown, int source) {
+        shown.SetSourceItemShow(static_cast<CommonHintSource>(source), buy);
+    });
 }
 
 }

@@ -7,6 +7,7 @@
 #include "OrbFramework/Module/TableMgr/GeneralRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Util/Format.h"
+#include "Scripts/CommonComponent/PriceText.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/CommonHintUI/BuySuppliesModel.h"
@@ -59,7 +60,7 @@ void CommonHintPanel_MoneyDeficit::ShowCost() {
     const Article price = Price();
     const bool canPay = PlayerModel::PlayerAttributeGreaterThan(price.id, price.count);
     itemNumber->SetText(Format("x{0}", Goods().count));
-    costCount->SetText(Format("<color={0}>x{1}</color>", canPay ? "#90F716" : "#FF0018", price.count));
+    costCount->SetText(PriceText::Marked(Format("x{0}", price.count), canPay));
 }
 
 void CommonHintPanel_MoneyDeficit::OnConfirmBtnClick() {

@@ -3,13 +3,13 @@
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/TableMgr/MapRows.h"
 #include "OrbFramework/Module/TableMgr/PlayerRows.h"
-#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/SDK/AdsModel.h"
 #include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
 #include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
 #include "Scripts/Game/Util/ConstValue.h"
+#include "Scripts/Game/Util/RowOf.h"
 
 #include <gameNetworkData.pb.h>
 
@@ -39,7 +39,7 @@ void DailyCountOfForgingGetModel::OnNewDay() {
 }
 
 const ChapterTableData& DailyCountOfForgingGetModel::Chapter() {
-    return *TableDataMgr::GetSingle<ChapterTableData>(ChapterModel::CurrentLevel()->chapter);
+    return RowOf<ChapterTableData>(ChapterModel::CurrentLevel()->chapter);
 }
 
 const std::vector<Article>& DailyCountOfForgingGetModel::GetReward() { return Chapter().dailyGiftReward; }

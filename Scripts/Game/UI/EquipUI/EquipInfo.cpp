@@ -20,8 +20,6 @@ namespace Game {
 
 REGISTER_COMPONENT(EquipInfo)
 
-static std::string Shorten(int64_t power) { return ComText::ConvertIntToString_K(static_cast<float>(power)); }
-
 void EquipInfo::OnCreated() {
     if (!isNewEquip) return;
     equipBtn->Event_Clicked.Add(this, &EquipInfo::OnEquipBtnClick);
@@ -44,7 +42,7 @@ void EquipInfo::SetEquipInfo() {
     equipName_Quality->SetText("[" + quality.text + "] " +
                                EquipModel::GetEquipName(equipData->level(), equipData->fieldid()));
     equipName_Quality->SetColor(quality.textColor);
-    powerTxt->SetText(L10Mgr::GetText(120002012) + " " + Shorten(equipData->combatpower()));
+    powerTxt->SetText(L10Mgr::GetText(120002012) + " " + ComText::ConvertIntToString_K(equipData->combatpower()));
     EquipMainAttr::ShowAll(equipMainAttrs, equipData->attribute());
     EquipMainAttr::ShowAll(equipEntrys, equipData->entry());
 }
@@ -62,7 +60,7 @@ void EquipInfo::SetDiffData() {
     combatTxt->SetText(gained == 0 ? ""
                                    : Format("{0} <color={1}>{2}{3}</color>", L10Mgr::GetText(120002012),
                                             gained > 0 ? "#0b8f1d" : "#b01e1e", gained > 0 ? "+" : "-",
-                                            Shorten(std::abs(gained))));
+                                            ComText::ConvertIntToString_K(std::abs(gained))));
     const auto* old = EquipModel::IsWornEquip(equipData->fieldid());
     breakBtn->Owner().SetActive(old != nullptr);  // an empty slot can only be filled
     SetFace(*equipBtn, IsBetter());

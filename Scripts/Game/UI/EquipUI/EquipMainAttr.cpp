@@ -7,6 +7,7 @@
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Util/ComText.h"
 #include "Protocol/Collections.h"
+#include "Scripts/CommonComponent/ShowEach.h"
 #include "Scripts/Game/Util/EAttrType.h"
 
 using namespace OrbFramework;
@@ -16,24 +17,19 @@ namespace Game {
 REGISTER_COMPONENT(EquipMainAttr)
 
 void EquipMainAttr::ShowAll(const std::vector<Engine::Ref<EquipMainAttr>>& lines, const Attributes& attributes) {
-    auto line = lines.begin();
-    for (const auto& [type, value] : Protocol::Sorted(attributes)) {
-        if (line == lines.end()) return;
-        (*line)->Owner().SetActive(true);
-        (*line++)->SetEquipMainAttr(type, value);
-    }
-    for (; line != lines.end(); ++line) (*line)->Owner().SetActive(false);
+    ShowEach(lines, Protocol::Sorted(attributes), [](EquipMainAttr& line, const auto& attribute) {
+        line.SetEquipMainAttr(attribute.first, attribute.second);
+    });
 }
 
 void EquipMainAttr::ShowAll(const std::vector<Engine::Ref<EquipMainAttr>>& lines, const Attributes& attributes,
                             const Attributes& old) {
-    ShowAll(lines, attributes);
-    auto line = lines.begin();
-    for (const auto& [type, value] : Protocol::Sorted(attributes)) {
-        if (line == lines.end()) return;
+    ShowEach(lines, Protocol::Sorted(attributes), [&old](EquipMainAttr& line, const auto& attribute) {
+        const auto& [type, value] = attribute;
         const float* oldValue = Protocol::Find(old, type);
-        (*line++)->ChallengeAttr(oldValue ? *oldValue : 0, value);
-    }
+        line.SetEquipMainAttr(type, value);
+        line.ChallengeAttr(oldValue ? *oldValue : 0, value);
+    });
 }
 
 static std::string NumberText(EAttrType type, float value) {

@@ -13,6 +13,7 @@
 #include "Scripts/Game/UI/CommonHintUI/BuySuppliesModel.h"
 #include "Scripts/Game/Util/Alarm.h"
 #include "Scripts/Game/Util/ConstValue.h"
+#include "Scripts/Game/Util/RowOf.h"
 
 #include <algorithm>
 #include <gameNetworkData.pb.h>
@@ -91,9 +92,7 @@ void FairShopModel::RefreshtFairShopData(int costValue) {
 
 // ---- selling ----
 
-const FairShopTableData& FairShopModel::Row(const Slot& slot) {
-    return *TableDataMgr::GetSingle<FairShopTableData>(slot.tableid());
-}
+const FairShopTableData& FairShopModel::Row(const Slot& slot) { return RowOf<FairShopTableData>(slot.tableid()); }
 
 bool FairShopModel::IsSoldOut(const Slot& slot) { return slot.boughtcount() >= Row(slot).buyLimit; }
 

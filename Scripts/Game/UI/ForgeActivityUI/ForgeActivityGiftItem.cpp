@@ -3,10 +3,10 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
-#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/CommonComponent/BaseItemUI.h"
 #include "Scripts/Game/UI/ForgeActivityUI/ForgeActivityModel.h"
+#include "Scripts/Game/Util/RowOf.h"
 
 using namespace OrbFramework;
 
@@ -20,7 +20,7 @@ void ForgeActivityGiftItem::OnCreated() {
 
 void ForgeActivityGiftItem::SetForgeActivityGiftItemShow(int newGiftId) {
     giftId = newGiftId;
-    const auto& row = *TableDataMgr::GetSingle<PurchaseTableData>(giftId);
+    const auto& row = RowOf<PurchaseTableData>(giftId);
     const int left = ForgeActivityModel::GetLeftBuyCount(giftId);
     TextExpansion::SetText(nameText, row.productName);
     TextExpansion::SetText(buyCountText, 138012005, left);

@@ -4,14 +4,13 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
-#include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
+#include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
-#include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
-#include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Util/GameLink.h"
+#include "Scripts/CommonComponent/Countdown.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/HeroPackModel.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
@@ -32,8 +31,6 @@ namespace Game {
 REGISTER_COMPONENT(HeroPackView)
 REGISTER_COMPONENT(HeroPackUICtrl)
 
-static constexpr int timeLeftText = 138003007;
-
 void HeroPackUICtrl::OnCreate() {
     view->closeBtn->Event_Clicked.Add(this, &HeroPackUICtrl::HideThisUI);
     view->buyBtn->Event_Clicked.Add(this, &HeroPackUICtrl::OnBuyBtnClick);
@@ -49,11 +46,15 @@ void HeroPackUICtrl::OnCreate() {
     HeroPackModel::Event_DrawFundDataChanged.Add(this, &HeroPackUICtrl::Event_DrawFundDataChanged);
 }
 
+static std::string TimeLeft(float seconds) {
+    return seconds > 0 ? L10Mgr::GetText(138003007, ComUtil::ConvertSencondsToCountdown_LongTime(seconds)) : "";
+}
+
 void HeroPackUICtrl::OnShow(const UIArgs&) {
     TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear).SetMaskEnable(false);
     SetHeroInfo();
     RefreshList();
-    SetHeroPackEndTime();
+    view->timeText->Run(HeroPackModel::endTime / 1000, &TimeLeft);
 }
 
 void HeroPackUICtrl::Event_DrawFundDataChanged() {
@@ -86,25 +87,5 @@ void HeroPackUICtrl::OnBuyBtnClick() {
     if (PurchaseMgr::CanStartPurchase()) ComUtil::ShowLinkShopUI();
     PurchaseMgr::Purchase(recharge::Diamond, row->id, row->productId);
 }
-
-// ---- how long it is open ----
-
-void HeroPackUICtrl::SetHeroPackEndTime() {
-    if (TimerMgr::GetTimerStatus(heroPackEndTimeID) == TimerStatus::Running) return;
-    const int64_t end = HeroPackModel::endTime / 1000;
-    TextExpansion::SetText(view->timeText, timeLeftText, "");
-    if (end > TimerMgr::TimestampSecond())
-        heroPackEndTimeID =
-            TimerMgr::StartTimerWithTimestamp(end, [text = view->timeText](const std::any&) { text->SetText(""); });
-    ShowTimeLeft();
-}
-
-void HeroPackUICtrl::ShowTimeLeft() {
-    if (TimerMgr::GetTimerStatus(heroPackEndTimeID) != TimerStatus::Running) return;
-    const float left = TimerMgr::GetRemainTimeToSecond(heroPackEndTimeID);
-    TextExpansion::SetText(view->timeText, timeLeftText, ComUtil::ConvertSencondsToCountdown_LongTime(left));
-}
-
-void HeroPackUICtrl::OnStep() { ShowTimeLeft(); }
 
 }

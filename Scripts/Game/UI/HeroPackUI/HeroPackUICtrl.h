@@ -15,20 +15,16 @@ class HeroPackUICtrl : public OrbFramework::UIBase {
 public:
     void OnCreate() override;
     void OnShow(const OrbFramework::UIArgs&) override;
-    void OnStep() override;
 
 private:
     void Event_DrawFundDataChanged();
     void RefreshList();
     void SetHeroInfo();
-    void SetHeroPackEndTime();
-    void ShowTimeLeft();
     static void OnBuyBtnClick();
 
     Engine::Ref<HeroPackView> view;
     BOOST_DESCRIBE_CLASS(HeroPackUICtrl, (OrbFramework::UIBase), (), (), (view))
     const OrbFramework::HeroTableData* hero = nullptr;
-    int heroPackEndTimeID = 0;  // timer
 };
 
 }

@@ -5,12 +5,12 @@
 namespace Engine {
 class Button;
 class Image;
-class Label;
 class SkeletonView;
 }
 
 namespace Game {
 
+class Countdown;
 class HeroSkillItem;
 class SkillDetailPanel;
 class TwScrollView;
@@ -20,7 +20,7 @@ class HeroPackView : public OrbFramework::BindableScriptlet {
 public:
     Engine::Ref<Engine::SceneObject> outLine;
     Engine::Ref<Engine::Button> closeBtn, heroIconButton, buyBtn;
-    Engine::Ref<Engine::Label> timeText;
+    Engine::Ref<Countdown> timeText;
     Engine::Ref<TwScrollView> scrollView;  // the gifts
     Engine::Ref<Engine::SkeletonView> heroSkeletonGraphic;
     Engine::Ref<Engine::Image> heroImg;  // of a hero without a figure

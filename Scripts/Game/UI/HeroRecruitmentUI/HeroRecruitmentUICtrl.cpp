@@ -81,7 +81,8 @@ void HeroRecruitmentUICtrl::OnStep() {
 void HeroRecruitmentUICtrl::HideThisUI() {
     NoviceGuideMgr::ForwardRecruitmentGuide();
     UIMgr::HideUI(*this);
-    NoviceGuideMgr::CheckGetNewHeroGuide();
+    const bool isSomeoneWaiting = HeroModel::GetAllOwnedHeros().size() > HeroModel::HeroTeamDatas.Size();
+    if (isSomeoneWaiting) NoviceGuideMgr::CheckGetNewHeroGuide();  // it points at an empty seat
 }
 
 // ---- the board ----

@@ -13,6 +13,7 @@
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/UI/HeroUI/HeroLooks.h"
 #include "Scripts/Game/Util/ComUtil.h"
+#include "Scripts/Game/Util/RowOf.h"
 
 #include <gameNetworkData.pb.h>
 
@@ -31,12 +32,12 @@ void HeroChooseItem::OnCreated() {
 void HeroChooseItem::SetHeroChooseItemInfo(const HeroData& hero, int battleType) {
     templateId = hero.templateid();
     curBattleType = battleType;
-    const HeroTableData& row = *HeroModel::GetHeroTableData(templateId);
+    const HeroTableData& row = RowOf<HeroTableData>(templateId);
     qualityImg->SetSprite(SpriteAtlasMgr::GetQualityBgNameByQuality(row.quality));
     heroTypeImg->SetSprite(HeroLooks::SectIcon(row.sect));
     orangeVFX->SetActive(hero.disable() && row.quality == 5);
     purpleVFX->SetActive(hero.disable() && row.quality == 4);
-    heroPowerText->SetText(ComUtil::ConvertIntToString_K(static_cast<float>(hero.battlescore())));
+    heroPowerText->SetText(ComUtil::ConvertIntToString_K(hero.battlescore()));
     ImageExpand::SetSpriteWithSize(*heroHandImg, SpriteAtlasMgr::GetHeroHead(templateId), {89, 89});
     SetMaskShow(hero);
     SetLevelShow(hero);

@@ -20,6 +20,7 @@
 #include "Scripts/Game/UI/MergeSceneUI/HeroStandPanel.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneView.h"
+#include "Scripts/Game/Util/RowOf.h"
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
 
 #include <gameNetworkData.pb.h>
@@ -93,7 +94,7 @@ void HeroChooseUICtrl::DropdownItemChanged(int index) {
 void HeroChooseUICtrl::RefreshList() {
     shownHeros.clear();
     for (const auto* hero : HeroModel::GetHeroSortedList()) {
-        const auto& tags = HeroModel::GetHeroTableData(hero->templateid())->heroTags;
+        const auto& tags = RowOf<HeroTableData>(hero->templateid()).heroTags;
         if (curIndex == 0 || std::ranges::count(tags, curIndex)) shownHeros.push_back(hero->templateid());
     }
     view->heroScrollView->Refresh(static_cast<int>(shownHeros.size()), true);

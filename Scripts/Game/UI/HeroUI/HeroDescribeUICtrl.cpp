@@ -12,6 +12,7 @@
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/UI/HeroUI/HeroDescribeView.h"
 #include "Scripts/Game/UI/HeroUI/HeroLooks.h"
+#include "Scripts/Game/Util/RowOf.h"
 
 using namespace OrbFramework;
 
@@ -30,7 +31,7 @@ void HeroDescribeUICtrl::OnCreate() {
 void HeroDescribeUICtrl::OnShow(const UIArgs& args) {
     if (args.IsEmpty()) return;  // it shows its hero already
     TransformExpansion::PlayUIAnimation(*view->outline, UIAnimationEnum::Appear);
-    const HeroTableData& hero = *HeroModel::GetHeroTableData(args.Get<int>(0));
+    const HeroTableData& hero = RowOf<HeroTableData>(args.Get<int>(0));
     HeroLooks::ShowQuality(hero, *view->heroQualityImage, view->heroQualityText);
     view->heroTypeImage->SetSprite(HeroLooks::SectIcon(hero.sect));
     ImageExpand::SetSpriteWithSize(*view->heroImage, HeroLooks::Picture(hero), {430, 420});

@@ -9,6 +9,7 @@
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/UI/HeroUI/HeroLooks.h"
+#include "Scripts/Game/Util/RowOf.h"
 
 using namespace OrbFramework;
 
@@ -33,7 +34,7 @@ void HeroEntryItem::SetEntry(int index, int heroLevel, int sect, bool isPreview)
 }
 
 void HeroEntryItem::ShowBonus(int level) {
-    const auto& row = *HeroModel::GetHeroGroupTableData(level);
+    const auto& row = RowOf<HeroGrowUpTableData>(level);
     const std::string& describe = L10Mgr::GetText(row.upgradeDescribe);
     const float bonus = row.upgradeAdditionValue ? row.upgradeAdditionValue->attribute : 0;
     entryText->SetText(bonus == 0   ? describe
@@ -42,7 +43,7 @@ void HeroEntryItem::ShowBonus(int level) {
 }
 
 void HeroEntryItem::ShowSect(int level, int sect) {
-    const bool isSectAddition = HeroModel::GetHeroGroupTableData(level)->isSectAddition;
+    const bool isSectAddition = RowOf<HeroGrowUpTableData>(level).isSectAddition;
     typeText->Owner().SetActive(isSectAddition);
     typeImage->Owner().SetActive(isSectAddition);
     if (!isSectAddition) return;

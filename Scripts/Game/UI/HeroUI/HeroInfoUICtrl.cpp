@@ -27,6 +27,7 @@
 #include "Scripts/Game/UI/HeroUI/HeroTagItem.h"
 #include "Scripts/Game/UI/HeroUI/SkillDetailPanel.h"
 #include "Scripts/Game/Util/ComUtil.h"
+#include "Scripts/Game/Util/RowOf.h"
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
 
 #include <gameNetworkData.pb.h>
@@ -113,9 +114,10 @@ void HeroInfoUICtrl::ShowActions() {
 }
 
 void HeroInfoUICtrl::RefreshValues() {
-    auto shorten = [](auto value) { return ComUtil::ConvertIntToString_K(static_cast<float>(value)); };
-    auto attribute = [&](EAttrType type) { return shorten(std::trunc(HeroModel::GetAttributValue(*heroData, type))); };
-    view->powerText->SetText(shorten(heroData->battlescore()));
+    auto attribute = [&](EAttrType type) {
+        return ComUtil::ConvertIntToString_K(std::trunc(HeroModel::GetAttributValue(*heroData, type)));
+    };
+    view->powerText->SetText(ComUtil::ConvertIntToString_K(heroData->battlescore()));
     view->attackText->SetText(attribute(EAttrType::Attack));
     view->bloodText->SetText(attribute(EAttrType::MaxHp));
     for (size_t i = 0; i < view->skillItem.size(); i++)
@@ -142,8 +144,7 @@ void HeroInfoUICtrl::ShowPrice() {
     view->costIcon1->Owner().SetActive(!isMaxLevel);
     view->costText1->Owner().SetActive(!isMaxLevel);
     if (isMaxLevel) return TextExpansion::SetText(view->costText, 120002010);
-    const auto price =
-        HeroModel::GetHeroGroupTableData(std::max(heroData->lv(), 1))->upgradeOtherCost.value_or(Article());
+    const auto price = RowOf<HeroGrowUpTableData>(std::max(heroData->lv(), 1)).upgradeOtherCost.value_or(Article());
     view->costIcon->SetSprite(SpriteAtlasMgr::GetSuppliedIcon(price.id));
     view->costText->SetText(HeroLooks::AmountOf(PlayerModel::GetPlayerAttribute(price.id), price.count));
 }
@@ -152,7 +153,7 @@ void HeroInfoUICtrl::ShowPrice() {
 
 void HeroInfoUICtrl::OnUpgradeBtnClick() {
     if (heroData->lv() >= HeroModel::MaxHeroLevel) return GameLink::ShowToast(120002006);
-    const auto& level = *HeroModel::GetHeroGroupTableData(heroData->lv());
+    const auto& level = RowOf<HeroGrowUpTableData>(heroData->lv());
     if (heroData->pieces() < level.upgradePiecesCost) {
         CommonHintUICtrl::ShowSources(heroData->templateid());
         return GameLink::ShowToast(120002009);

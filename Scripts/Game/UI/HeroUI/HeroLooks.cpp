@@ -9,6 +9,7 @@
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/UIComponent/ImageExpand.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "Scripts/CommonComponent/PriceText.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 
@@ -55,7 +56,7 @@ void HeroLooks::Speak(const HeroRow& hero, PlayingSound& voice) {
 }
 
 std::string HeroLooks::AmountOf(int64_t held, int64_t needed) {
-    return Format("<color={0}>{1}</color>/{2}", held < needed ? "#FF0018" : "#90F716", held, needed);
+    return PriceText::Marked(std::to_string(held), held >= needed) + "/" + std::to_string(needed);
 }
 
 HeroLooks::Pieces HeroLooks::PiecesOf(const gameNetworkData::HeroData& hero) {

@@ -8,6 +8,7 @@
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/Game/UI/HeroUI/HeroLooks.h"
+#include "Scripts/Game/Util/RowOf.h"
 
 using namespace OrbFramework;
 
@@ -22,7 +23,7 @@ void HeroSkillItem::OnCreated() {
 void HeroSkillItem::SetSkill(int skill, int heroLevel) {
     const bool wasShown = std::exchange(skillid, skill) == skill;
     const int before = std::exchange(stars, StarsOf(skill, heroLevel));
-    TextExpansion::SetText(skillNameText, TableDataMgr::GetSingle<SkillTableData>(skill)->skillName);
+    TextExpansion::SetText(skillNameText, RowOf<SkillTableData>(skill).skillName);
     skillIcon->SetSprite(HeroLooks::SkillIcon(skill, stars));
     HeroLooks::ShowStars(starList, stars);
     for (int i = before; wasShown && i < stars && i < std::ssize(starLevelUpVfxList); i++)

@@ -11,6 +11,7 @@
 #include "Scripts/Game/UI/HeroUI/HeroLooks.h"
 #include "Scripts/Game/UI/HeroUI/HeroStand.h"
 #include "Scripts/Game/UI/HeroUI/ReplaceHeroView.h"
+#include "Scripts/Game/Util/RowOf.h"
 
 #include <gameNetworkData.pb.h>
 
@@ -46,7 +47,7 @@ void ReplaceHeroUICtrl::OnHide() {
 void ReplaceHeroUICtrl::ShowSeat(int seat) {
     const auto* seated = HeroModel::GetHeroDataBySeat(seat);
     if (!seated) return;
-    const HeroTableData& hero = *HeroModel::GetHeroTableData(seated->templateid());
+    const HeroTableData& hero = RowOf<HeroTableData>(seated->templateid());
     const auto index = static_cast<size_t>(seat - 1);
     view->card.at(index)->SetSprite(HeroLooks::Background(hero));
     HeroLooks::ShowQuality(hero, *view->qualityImg.at(index), view->qualityTxt.at(index));

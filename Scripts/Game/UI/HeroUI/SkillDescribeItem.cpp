@@ -3,9 +3,9 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Image.h"
 #include "OrbFramework/Module/TableMgr/BattleRows.h"
-#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
+#include "Scripts/Game/Util/RowOf.h"
 
 using namespace OrbFramework;
 
@@ -14,7 +14,7 @@ namespace Game {
 REGISTER_COMPONENT(SkillDescribeItem)
 
 void SkillDescribeItem::SetSkill(int skill) {
-    const auto& row = *TableDataMgr::GetSingle<SkillTableData>(skill);
+    const auto& row = RowOf<SkillTableData>(skill);
     TextExpansion::SetText(titleText, row.skillName);
     TextExpansion::SetText(descripText, row.skillDescribe);
     skillIcon->SetSprite(

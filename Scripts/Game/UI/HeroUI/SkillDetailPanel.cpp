@@ -4,10 +4,10 @@
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
 #include "OrbFramework/Module/TableMgr/BattleRows.h"
-#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/Game/UI/HeroUI/HeroLooks.h"
 #include "Scripts/Game/UI/HeroUI/SkillEntryItem.h"
+#include "Scripts/Game/Util/RowOf.h"
 
 using namespace OrbFramework;
 
@@ -22,7 +22,7 @@ void SkillDetailPanel::OnCreated() {
 
 void SkillDetailPanel::Show(int skill, int stars) {
     Owner().SetActive(true);
-    const auto& row = *TableDataMgr::GetSingle<SkillTableData>(skill);
+    const auto& row = RowOf<SkillTableData>(skill);
     TextExpansion::SetText(titleText, row.skillName);
     TextExpansion::SetText(descriptionText, row.skillDescribe);
     skillIcon->SetSprite(HeroLooks::SkillIcon(skill, stars));

@@ -7,14 +7,15 @@
 #include "Engine/Widgets/Image.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/MapRows.h"
-#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIComponent/TwSlider.h"
+#include "Scripts/CommonComponent/ShowEach.h"
 #include "Scripts/CommonComponent/StatusDotComponent.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/UI/HuntListUI/HuntListModel.h"
 #include "Scripts/Game/UI/HuntListUI/HuntListSubItem.h"
 #include "Scripts/Game/UI/HuntListUI/HuntProgressItem.h"
+#include "Scripts/Game/Util/RowOf.h"
 
 using namespace OrbFramework;
 
@@ -42,7 +43,7 @@ void HuntListItem::SetData(int newIndex, bool isExpanded) {
 }
 
 void HuntListItem::ShowChapter(int chapter) {
-    const auto& row = *TableDataMgr::GetSingle<ChapterTableData>(chapter);
+    const auto& row = RowOf<ChapterTableData>(chapter);
     int score = 0;
     for (const auto& target : HuntListModel::handBookDataList[chapter])
         if (target.status == HuntListModel::HuntStatus::GetReward) score += target.handbookTableData->killScore;
@@ -69,10 +70,7 @@ void HuntListItem::ShowTargets(int chapter) {
         });
         subItemList.push_back(tile);
     }
-    for (size_t i = 0; i < subItemList.size(); i++) {
-        subItemList[i]->Owner().SetActive(i < targets.size());
-        if (i < targets.size()) subItemList[i]->SetData(targets[i]);
-    }
+    ShowEach(subItemList, targets, [](HuntListSubItem& tile, const auto& target) { tile.SetData(target); });
 }
 
 }

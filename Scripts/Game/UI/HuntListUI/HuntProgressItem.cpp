@@ -3,11 +3,11 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Image.h"
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
-#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/Util/ComUtil.h"
 #include "Scripts/Game/Util/EAttrType.h"
+#include "Scripts/Game/Util/RowOf.h"
 
 #include <cmath>
 
@@ -30,7 +30,7 @@ static std::string ValueText(int attribute, float value) {
 }
 
 void HuntProgressItem::SetHuntProgressItemInfo(const AttributeValue& bonus, bool isReached) {
-    const auto& row = *TableDataMgr::GetSingle<AttributeTableData>(bonus.id);
+    const auto& row = RowOf<AttributeTableData>(bonus.id);
     TextExpansion::SetText(attributeName, row.textID);
     attributeValue->SetText("+" + ValueText(bonus.id, bonus.attribute / static_cast<float>(row.divisor)));
     scoreStatusGo->SetActive(isReached);

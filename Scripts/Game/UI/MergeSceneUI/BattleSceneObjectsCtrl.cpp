@@ -33,6 +33,15 @@ void BattleSceneObjectsCtrl::OnCreated() {
     speedUpButton->Event_Clicked.Add(this, &BattleSceneObjectsCtrl::SpeedpButtonHandler);
 }
 
+void BattleSceneObjectsCtrl::ShowBeginning() {
+    OrbFramework::TextExpansion::SetText(levelText, 116001006, ChapterModel::ChallengeChapterId);
+    auto wall = static_cast<float>(ChapterModel::GetRoleLevelTableData().wallBlood);
+    wallHpBar->SetValueWithOutAnimation(1);
+    wallHpText->SetText(Format("{0}/{0}", wall));
+    waveBar->SetValueWithOutAnimation(0);
+    battleTask->RefreshTaskShow();
+}
+
 void BattleSceneObjectsCtrl::StartToBattle() {
     ChapterBattleSystem& battle = GameModelMgr::Chapter();
     if (waveInfo) waveInfo->Event_OnWaveChange.Remove(this);
@@ -45,15 +54,10 @@ void BattleSceneObjectsCtrl::StartToBattle() {
         .TheCastle->Event_OnHealthChange.Add(this, &BattleSceneObjectsCtrl::Event_OnHealthChange);
 
     ShowSpeed();
-    OrbFramework::TextExpansion::SetText(levelText, 116001006, ChapterModel::ChallengeChapterId);
     ChapterModel::StartTimerCount();
     UpdateTimerText();
-    auto wall = static_cast<float>(ChapterModel::GetRoleLevelTableData().wallBlood);
-    wallHpBar->SetValueWithOutAnimation(1);
-    wallHpText->SetText(Format("{0}/{0}", wall));
-    waveBar->SetValueWithOutAnimation(0);
+    ShowBeginning();
     UpdateWaveInfo(0);
-    battleTask->RefreshTaskShow();
 }
 
 void BattleSceneObjectsCtrl::UpdateWaveInfo(int wave) {

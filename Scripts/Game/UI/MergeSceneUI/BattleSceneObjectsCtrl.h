@@ -23,6 +23,8 @@ public:
     Engine::Ref<Engine::SceneObject> movePartTop, movePartDown;
 
     // Once the battle runs.
+    // What is known before the battle begins: it slides in with it.
+    void ShowBeginning();
     void StartToBattle();
 
     void OnCreated() override;

@@ -93,9 +93,9 @@ void BoxProgressItem::Event_OutputLevelUpgrade() {
 }
 
 void BoxProgressItem::UpdateResourceText() {
-    auto shorten = [](int64_t count) { return ComText::ConvertIntToString_K(static_cast<float>(count)); };
-    resourceText->SetText(shorten(PlayerModel::GetPlayerAttribute(gameNetworkData::RecruitTicket)) + "/" +
-                          shorten(EquipModel::GetChestLevelUpGradeCost().count));
+    const int64_t have = PlayerModel::GetPlayerAttribute(gameNetworkData::RecruitTicket);
+    resourceText->SetText(ComText::ConvertIntToString_K(have) + "/" +
+                          ComText::ConvertIntToString_K(EquipModel::GetChestLevelUpGradeCost().count));
 }
 
 // ---- opening chests ----

@@ -19,7 +19,7 @@ void CastleInfoUI::UpdateCastleInfo() {
     const auto* row = OrbFramework::TableDataMgr::GetSingle<OrbFramework::RoleLevelTableData>(level);
     if (!row) return;
     OrbFramework::TextExpansion::SetText(castleLevelText, 200007001, level);
-    castleBloodText->SetText(ComUtil::ConvertIntToString_K(static_cast<float>(row->wallBlood)));
+    castleBloodText->SetText(ComUtil::ConvertIntToString_K(row->wallBlood));
 }
 
 }

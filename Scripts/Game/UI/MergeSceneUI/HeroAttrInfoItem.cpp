@@ -3,10 +3,10 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
-#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Util/Format.h"
 #include "Scripts/Game/Util/EAttrType.h"
+#include "Scripts/Game/Util/RowOf.h"
 
 namespace Game {
 
@@ -19,7 +19,7 @@ static bool IsWholeNumber(EAttrType type) {
 
 void HeroAttrInfoItem::SetItemData(int attribute, float value) {
     using namespace OrbFramework;
-    TextExpansion::SetText(titleTxt, TableDataMgr::GetSingle<AttributeTableData>(attribute)->textID);
+    TextExpansion::SetText(titleTxt, RowOf<AttributeTableData>(attribute).textID);
     valueTxt->SetText(IsWholeNumber(EAttrType(attribute)) ? Format("{0}", std::floor(value))
                                                           : Format("{0:0.0}%", value * 100));
 }

@@ -88,7 +88,9 @@ void HomeSceneObjectsUICtrl::PlayShowSceneObjectAnim(SceneObject& part) {
 
 void HomeSceneObjectsUICtrl::ShowBattleSceneObjects() {
     constexpr float topHeight = 270, topPlace = -11, bottomStart = -1616, bottomPlace = 200;
+    hands->SetActive(false);
     battleSceneObjectsCtrl->Owner().SetActive(true);
+    battleSceneObjectsCtrl->ShowBeginning();
     SceneObject &top = *battleSceneObjectsCtrl->movePartTop, &bottom = *battleSceneObjectsCtrl->movePartDown;
     Vector2 place = top.transform.AnchoredPosition();
     top.transform.SetAnchoredPosition({place.x, place.y + topHeight});
@@ -99,7 +101,6 @@ void HomeSceneObjectsUICtrl::ShowBattleSceneObjects() {
 
 void HomeSceneObjectsUICtrl::StartBattle() {
     Owner().SetActive(false);
-    hands->SetActive(false);
     SceneMgr::SwitchScene(GameState::MergeScene, GameState::AdventureScene);
     battleSceneObjectsCtrl->StartToBattle();
 }

@@ -3,12 +3,12 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/TableMgr/PlayerRows.h"
-#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/UIComponent/TwSlider.h"
 #include "OrbFramework/Util/Format.h"
 #include "Scripts/CommonComponent/AnimMgr/RewardTargets.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/Util/RowOf.h"
 
 #include <gameNetworkData.pb.h>
 
@@ -27,7 +27,7 @@ void MainExpBar::OnCreated() {
 
 void MainExpBar::RecalculatePercentages(bool animated) {
     int level = PlayerModel::Level();
-    int64_t needed = OrbFramework::TableDataMgr::GetSingle<OrbFramework::RoleLevelTableData>(level)->needExp;
+    int64_t needed = RowOf<OrbFramework::RoleLevelTableData>(level).needExp;
     // On the highest level experience goes on growing, the bar stays full.
     int64_t gained = std::min(needed, PlayerModel::GetPlayerAttribute(gameNetworkData::Experience) -
                                           PlayerModel::GetExperienceForLevel(level));

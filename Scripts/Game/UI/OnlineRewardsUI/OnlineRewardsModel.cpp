@@ -9,6 +9,7 @@
 #include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
 #include "Scripts/Game/Util/ActivityNewType.h"
 #include "Scripts/Game/Util/Alarm.h"
+#include "Scripts/Game/Util/RowOf.h"
 #include "Scripts/Game/Util/SavedTime.h"
 
 #include <algorithm>
@@ -26,7 +27,7 @@ static gameNetworkData::DailyRewardData& Record() { return *PlayerModel::GameDat
 const gameNetworkData::DailyRewardData& OnlineRewardsModel::dailyRewardData() { return Record(); }
 
 static const ActivityRewardTableData& Row(const OnlineRewardsModel::Item& item) {
-    return *TableDataMgr::GetSingle<ActivityRewardTableData>(item.tableid());
+    return RowOf<ActivityRewardTableData>(item.tableid());
 }
 
 template <class Test>
@@ -83,7 +84,7 @@ RewardStatus OnlineRewardsModel::Status(const Item& item) {
 }
 
 const std::vector<Article>& OnlineRewardsModel::GetRewardItem(int tableId) {
-    return TableDataMgr::GetSingle<ActivityRewardTableData>(tableId)->reward;
+    return RowOf<ActivityRewardTableData>(tableId).reward;
 }
 
 bool OnlineRewardsModel::GetItemCanRecive(int tableId) {

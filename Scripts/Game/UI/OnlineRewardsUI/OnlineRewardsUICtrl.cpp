@@ -8,6 +8,7 @@
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/CommonComponent/BaseItemUI.h"
+#include "Scripts/CommonComponent/ShowEach.h"
 #include "Scripts/Game/UI/OnlineRewardsUI/OnlineRewardsModel.h"
 #include "Scripts/Game/UI/OnlineRewardsUI/OnlineRewardsView.h"
 
@@ -48,15 +49,10 @@ void OnlineRewardsUICtrl::Refresh() {
     } else {
         view->nextTimeText->SetText("");
     }
-    const auto& gifts = Model::dailyRewardData().list();
-    for (size_t i = 0; i < view->rewardList.size(); i++) {
-        const bool isThere = i < static_cast<size_t>(gifts.size());
-        view->rewardList[i]->Owner().SetActive(isThere);
-        if (!isThere) continue;
-        const auto& gift = gifts[static_cast<int>(i)];
-        view->rewardList[i]->SetRewardShow(Model::GetRewardItem(gift.tableid()).at(0), Model::Status(gift));
-        if (&gift == next) view->rewardList[i]->SetMaskShow_new(ItemState::StateNull);  // it beckons
-    }
+    ShowEach(view->rewardList, Model::dailyRewardData().list(), [next](BaseItemUI& slot, const Model::Item& gift) {
+        slot.SetRewardShow(Model::GetRewardItem(gift.tableid()).at(0), Model::Status(gift));
+        if (&gift == next) slot.SetMaskShow_new(ItemState::StateNull);  // it beckons
+    });
 }
 
 void OnlineRewardsUICtrl::OnGetBtnClick() {

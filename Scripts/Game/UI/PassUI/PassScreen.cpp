@@ -2,12 +2,12 @@
 
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
-#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/ImageExpand.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/Game/UI/PassUI/PassRewardItem.h"
 #include "Scripts/Game/UI/PassUI/PassView.h"
+#include "Scripts/Game/Util/RowOf.h"
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
 
 using namespace OrbFramework;
@@ -57,7 +57,7 @@ void PassScreen::Refresh() {
         {Column::Second, view->priceText2, view->priceBtnText2, view->priceImage2, view->priceBtn2},
     };
     for (const auto& [column, price, buttonPrice, priceImage, button] : paidColumns) {
-        const auto& offer = *TableDataMgr::GetSingle<PurchaseTableData>(PurchaseId(column));
+        const auto& offer = RowOf<PurchaseTableData>(PurchaseId(column));
         TextExpansion::SetText(price, offer.priceText);
         TextExpansion::SetText(buttonPrice, offer.priceText);
         priceImage->SetActive(!IsPurchased(column));

@@ -6,17 +6,16 @@
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
-#include "OrbFramework/Util/Format.h"
 #include "Protocol/Collections.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
 #include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
 #include "Scripts/Game/UI/CommonHintUI/BuySuppliesModel.h"
 #include "Scripts/Game/Util/ArticleUtil.h"
+#include "Scripts/Game/Util/RowOf.h"
 
 #include <gameNetworkData.pb.h>
 #include <recharge.pb.h>
-#include <stdexcept>
 
 using namespace OrbFramework;
 
@@ -96,10 +95,7 @@ void PayMallModel::ModifyRecharge(int amount) {
     OnVipGiftStatusChanged.Raise(newLevel);
 }
 
-const VipTableData& PayMallModel::Row(int vipLevel) {
-    if (const auto* row = TableDataMgr::GetSingle<VipTableData>(vipLevel)) return *row;
-    throw std::out_of_range(Format("VIP level {0} has no row", vipLevel));
-}
+const VipTableData& PayMallModel::Row(int vipLevel) { return RowOf<VipTableData>(vipLevel); }
 
 std::vector<PayMallModel::VipAttribute> PayMallModel::GetVipAttribute(int vipLevel) {
     constexpr int firstKind = 5, lastAbsoluteKind = 100;

@@ -10,6 +10,7 @@
 #include "Scripts/Game/SDK/PurchaseMgr.h"
 #include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
 #include "Scripts/Game/Util/DateTimeUtil.h"
+#include "Scripts/Game/Util/RowOf.h"
 
 #include <gameNetworkData.pb.h>
 #include <recharge.pb.h>
@@ -95,7 +96,7 @@ std::vector<RewardStatus> PurchaseGiftModel::GetPurchaseOfRewardStatus(int purch
 
 void PurchaseGiftModel::ClaimReward(int purchaseGiftId) {
     if (GetRewardStatus(purchaseGiftId) != RewardStatus::Available) return;
-    const auto& gift = *TableDataMgr::GetSingle<PurchaseGiftTableData>(purchaseGiftId);
+    const auto& gift = RowOf<PurchaseGiftTableData>(purchaseGiftId);
     PlayerModel::GameData().add_claimedfirstgift(purchaseGiftId);
     CommonAwardUICtrl::Grant(gift.reward);
     TellStatus(gift.purchaseId);

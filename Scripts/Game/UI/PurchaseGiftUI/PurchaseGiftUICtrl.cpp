@@ -6,6 +6,7 @@
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "Scripts/CommonComponent/ShowEach.h"
 #include "Scripts/Game/UI/PurchaseGiftUI/PurchaseGiftItem.h"
 #include "Scripts/Game/UI/PurchaseGiftUI/PurchaseGiftModel.h"
 #include "Scripts/Game/UI/PurchaseGiftUI/PurchaseGiftView.h"
@@ -55,13 +56,10 @@ void PurchaseGiftUICtrl::Refresh() {
 }
 
 void PurchaseGiftUICtrl::ShowGifts() {
-    const auto gifts = PurchaseGiftModel::GetRewardData(Selected().id);
-    for (size_t i = 0; i < view->firstTopUpItems.size(); i++) {
-        view->firstTopUpItems[i]->Owner().SetActive(i < gifts.size());
-        if (i < gifts.size())
-            view->firstTopUpItems[i]->SetFirstTopUpItemShow(*gifts[i],
-                                                            PurchaseGiftModel::GetRewardStatus(gifts[i]->id));
-    }
+    ShowEach(view->firstTopUpItems, PurchaseGiftModel::GetRewardData(Selected().id),
+             [](PurchaseGiftItem& item, const PurchaseGiftTableData* gift) {
+                 item.SetFirstTopUpItemShow(*gift, PurchaseGiftModel::GetRewardStatus(gift->id));
+             });
 }
 
 }

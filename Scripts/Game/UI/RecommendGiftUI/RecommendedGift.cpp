@@ -2,15 +2,15 @@
 
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
-#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "Scripts/CommonComponent/PriceButton.h"
+#include "Scripts/Game/Util/RowOf.h"
 
 using namespace OrbFramework;
 
 namespace Game {
 
 static const PurchaseTableData& PurchaseOf(const RecommendedGift& gift) {
-    return *TableDataMgr::GetSingle<PurchaseTableData>(gift.TableData.purchaseId);
+    return RowOf<PurchaseTableData>(gift.TableData.purchaseId);
 }
 
 int RecommendedGift::LeftBuyCount() const { return TableData.buyLimit - BuyCount; }

@@ -14,6 +14,7 @@
 #include "Scripts/Game/UI/CommonHintUI/BuySuppliesModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/MonthCardNewUI/MonthCardNewModel.h"
+#include "Scripts/Game/Util/RowOf.h"
 #include "Scripts/Game/Util/TriggerSystemUtil.h"
 
 #include <algorithm>
@@ -73,7 +74,7 @@ void RecommendedGiftModel::LoadSavedData() {
 
 void RecommendedGiftModel::BindPushTriggers() {
     for (const auto* row : TableDataMgr::GetAll<RecommendGiftTableData>()) {
-        const auto& type = *TableDataMgr::GetSingle<RecommendGiftTypeTableData>(row->type);
+        const auto& type = RowOf<RecommendGiftTypeTableData>(row->type);
         if (auto trigger = TriggerSystemUtil::GetTriggerByTableConfig(type.pushTrigger, row->pushTriggerParams))
             pushTriggers.push_back(
                 TriggerSystem::BindTrigger(row, {trigger}, [](const auto* pushed) { PushGift(*pushed); }));
@@ -102,7 +103,7 @@ RecommendedGiftRef RecommendedGiftModel::FindGift(int rowId) {
 // ---- they come and go ----
 
 void RecommendedGiftModel::PushGift(const GiftRow& row) {
-    const auto& type = *TableDataMgr::GetSingle<RecommendGiftTypeTableData>(row.type);
+    const auto& type = RowOf<RecommendGiftTypeTableData>(row.type);
     const int64_t now = TimerMgr::TimestampSecond();
     int64_t& lastPushTime = LastPushTimes()[type.id];
     if (FindGift(row.id) || static_cast<double>(now - lastPushTime) < type.pushInterval) return;
@@ -115,7 +116,7 @@ void RecommendedGiftModel::PushGift(const GiftRow& row) {
 }
 
 RecommendedGiftRef RecommendedGiftModel::AddGift(const GiftRow& row, int64_t expirationTime) {
-    const auto& type = *TableDataMgr::GetSingle<RecommendGiftTypeTableData>(row.type);
+    const auto& type = RowOf<RecommendGiftTypeTableData>(row.type);
     const Gift gift(new RecommendedGift{type, row, expirationTime});
     gifts.push_back(gift);
     const std::weak_ptr<RecommendedGift> current = gift;

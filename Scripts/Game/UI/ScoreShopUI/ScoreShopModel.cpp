@@ -10,6 +10,7 @@
 #include "Scripts/Game/Util/Alarm.h"
 #include "Scripts/Game/Util/ConstValue.h"
 #include "Scripts/Game/Util/DrawByWeight.h"
+#include "Scripts/Game/Util/RowOf.h"
 
 #include <algorithm>
 #include <gameNetworkData.pb.h>
@@ -77,7 +78,7 @@ void ScoreShopModel::CreateBonusPointShopGroupData(int group) {
 // ---- selling ----
 
 const BonusPointShopTableData& ScoreShopModel::Row(const Offer& offer) {
-    return *TableDataMgr::GetSingle<BonusPointShopTableData>(offer.shopid());
+    return RowOf<BonusPointShopTableData>(offer.shopid());
 }
 
 int ScoreShopModel::LeftCount(const Offer& offer) { return Row(offer).buyLimit - offer.purchasesnum(); }

@@ -5,6 +5,7 @@
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "Scripts/CommonComponent/Countdown.h"
 #include "Scripts/CommonComponent/CurrencyItemUICtrl.h"
+#include "Scripts/CommonComponent/ShowEach.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/ScoreShopUI/ScoreShopItem.h"
 #include "Scripts/Game/UI/ScoreShopUI/ScoreShopModel.h"
@@ -40,11 +41,8 @@ void ScoreShopUICtrl::Refresh() {
                 {Model::GroupData(2), view->scoreShopListBottom, *view->secondTimeText}};
     for (const auto& [group, items, time] : rows) {
         time.Run(group.nextrefreshtime());
-        for (size_t i = 0; i < items.size(); i++) {
-            const bool isOffered = i < static_cast<size_t>(group.shopdatalist_size());
-            items[i]->Owner().SetActive(isOffered);
-            if (isOffered) items[i]->SetScoreShopIemInfo(group.shopdatalist(static_cast<int>(i)));
-        }
+        ShowEach(items, group.shopdatalist(),
+                 [](ScoreShopItem& item, const Model::Offer& offer) { item.SetScoreShopIemInfo(offer); });
     }
 }
 

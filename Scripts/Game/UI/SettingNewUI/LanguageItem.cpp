@@ -5,8 +5,8 @@
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/TableMgr/GeneralRows.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
-#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "Scripts/Game/UI/SettingNewUI/SettingNewModel.h"
+#include "Scripts/Game/Util/RowOf.h"
 
 using namespace OrbFramework;
 
@@ -20,7 +20,7 @@ void LanguageItem::OnCreated() {
 
 void LanguageItem::SetLanguageItemShow(int newLanguageId) {
     languageId = newLanguageId;
-    languageText->SetText(L10Mgr::GetText(TableDataMgr::GetSingle<LanguageTableData>(languageId)->nameID));
+    languageText->SetText(L10Mgr::GetText(RowOf<LanguageTableData>(languageId).nameID));
     bool isCurrent = languageId == SettingNewModel::CurrentLanguageId();
     selectBg->SetActive(isCurrent);
     unSelectBg->SetActive(!isCurrent);

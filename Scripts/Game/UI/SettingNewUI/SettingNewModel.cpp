@@ -103,14 +103,15 @@ const LanguageTableData* SettingNewModel::CurrentLanguage() {
 
 // ---- the account ----
 
+int SettingNewModel::RenamePrice() { return ConstValue(1001); }
+
 void SettingNewModel::UpdateNickName(const std::string& newNickName) {
     auto& account = PlayerModel::AccountData();
     if (account.freerenamecount() > 0) {
         account.set_freerenamecount(account.freerenamecount() - 1);
     } else {
-        int price = ConstValue(1001);
-        if (!PlayerModel::PlayerAttributeGreaterThan(gameNetworkData::Banknote, price)) return;
-        PlayerModel::ModifyPlayerAttribute(gameNetworkData::Banknote, -price);
+        if (!PlayerModel::PlayerAttributeGreaterThan(gameNetworkData::Banknote, RenamePrice())) return;
+        PlayerModel::ModifyPlayerAttribute(gameNetworkData::Banknote, -RenamePrice());
     }
     PlayerModel::ModifyNickName(newNickName);
 }

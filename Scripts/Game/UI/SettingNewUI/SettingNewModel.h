@@ -42,6 +42,7 @@ public:
     static int HeadIconCount() { return headIconCount; }
     // Free as often as the account says, then for banknotes; nothing happens when they don't suffice.
     static void UpdateNickName(const std::string& newNickName);
+    static int RenamePrice();
 
     static void SendExchangeCode(const std::string& code);
     static inline Engine::Event<> Event_ExchangeCodeFinish;  // the server has accepted it

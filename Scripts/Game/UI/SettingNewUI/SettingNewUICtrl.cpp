@@ -39,10 +39,11 @@ void SettingNewUICtrl::OnCreate() {
 
 // ---- buttons ----
 
+// There is no other account to change to yet: both answers only close the question.
 static void AskToSignOut() {
-    UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_TwoBtn});
-    CommonHintUICtrl::Instance->CommonHint_TwoBtn({}, {}, 129006001, 129006002, 129006003, 129006004,
-                                                  CommonHintBtn::Yellow, CommonHintBtn::Green);
+    if (auto* hint = UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_TwoBtn}))
+        hint->CommonHint_TwoBtn({}, {}, 129006001, 129006002, 129006003, 129006004, CommonHintBtn::Yellow,
+                                CommonHintBtn::Green);
 }
 
 static void CopyUserId() {

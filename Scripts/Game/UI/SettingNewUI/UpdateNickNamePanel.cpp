@@ -9,8 +9,10 @@
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
+#include "Scripts/CommonComponent/PriceText.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
+#include "Scripts/Game/UI/PayMallUI/PayMallUICtrl.h"
 #include "Scripts/Game/UI/SettingNewUI/SettingNewModel.h"
 #include "Scripts/Game/Util/ConstValue.h"
 
@@ -22,9 +24,10 @@ namespace Game {
 
 REGISTER_COMPONENT(UpdateNickNamePanel)
 
-static int Price() { return ConstValue(1001); }
 static int LongestName() { return ConstValue(1003); }
-static bool CanPay() { return PlayerModel::PlayerAttributeGreaterThan(gameNetworkData::Banknote, Price()); }
+static bool CanPay() {
+    return PlayerModel::PlayerAttributeGreaterThan(gameNetworkData::Banknote, SettingNewModel::RenamePrice());
+}
 
 void UpdateNickNamePanel::OnCreated() {
     TextExpansion::SetText(placeholder, 129002002, LongestName());
@@ -45,18 +48,19 @@ void UpdateNickNamePanel::SetUpdateNickNameInfo(int freeRenameCount) {
     bool isFree = freeRenameCount > 0;
     freeStatus->Owner().SetActive(isFree);
     costStatus->Owner().SetActive(!isFree);
-    costStatusInfo->SetText(Format(CanPay() ? "<color=#90F716>x{0}</color>" : "<color=#FF0018>x{0}</color>", Price()));
+    costStatusInfo->SetText(PriceText::Marked(Format("x{0}", SettingNewModel::RenamePrice()), CanPay()));
 }
 
 void UpdateNickNamePanel::OnConfirm() {
     const std::string& name = updateNickNameInputField->Text();
     if (name.empty()) return GameLink::ShowToast(129002007);
     if (PlayerModel::AccountData().freerenamecount() > 0) return SettingNewModel::UpdateNickName(name);
-    if (!CanPay()) return void(UIMgr::ShowUI("PayMallUI", {1}));
-    UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_TwoBtn});
-    CommonHintUICtrl::Instance->CommonHint_TwoBtn(
-        {}, [name] { SettingNewModel::UpdateNickName(name); }, 129002011, L10Mgr::GetText(129002012, Price()),
-        125008004, 125008003, CommonHintBtn::Yellow, CommonHintBtn::Green);
+    if (!CanPay()) return PayMallUICtrl::ShowDiamonds();
+    if (auto* hint = UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_TwoBtn}))
+        hint->CommonHint_TwoBtn(
+            {}, [name] { SettingNewModel::UpdateNickName(name); }, 129002011,
+            L10Mgr::GetText(129002012, SettingNewModel::RenamePrice()), 125008004, 125008003, CommonHintBtn::Yellow,
+            CommonHintBtn::Green);
 }
 
 }

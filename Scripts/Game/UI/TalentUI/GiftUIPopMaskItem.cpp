@@ -10,6 +10,7 @@
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Protocol/Collections.h"
+#include "Scripts/CommonComponent/PriceText.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/TalentUI/BookHouseItem.h"
@@ -93,8 +94,7 @@ void GiftUIPopMaskItem::CheckToUpDataText() {
     const auto& price = talentType == TalentModel::Normal ? row->normalConsume : row->greatConsume;
     if (!price) return;
     lvUpBtnIcom->SetSprite(SpriteAtlasMgr::GetSuppliedIcon(price->id));
-    const char* colour = ComUtil::AreSuppliesSufficient(*price) ? "#90F716" : "#FF0018";
-    lvUpBtnTxt->SetText(Format("<color={0}>{1}</color>", colour, price->count));
+    lvUpBtnTxt->SetText(PriceText::Marked(std::to_string(price->count), ComUtil::AreSuppliesSufficient(*price)));
 }
 
 void GiftUIPopMaskItem::SetBtnStatus(int status) {

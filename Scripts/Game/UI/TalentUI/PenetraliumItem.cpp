@@ -8,7 +8,6 @@
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
-#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TimerMgr/TimeUtil.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
@@ -17,6 +16,7 @@
 #include "Scripts/Game/PlayerData/SecretRoomDataStatus.h"
 #include "Scripts/Game/PlayerData/TalentModel.h"
 #include "Scripts/Game/Util/ComUtil.h"
+#include "Scripts/Game/Util/RowOf.h"
 
 #include <gameNetworkData.pb.h>
 
@@ -27,8 +27,6 @@ namespace Game {
 REGISTER_COMPONENT(PenetraliumItem)
 
 static constexpr int firstName = 122003001, unknownName = 122003005;
-
-static const SecretRoomTableData& RowOf(int room) { return *TableDataMgr::GetSingle<SecretRoomTableData>(room); }
 
 void PenetraliumItem::OnCreated() {
     lockBtn->Event_Clicked.Add(this, [this] { Event_OnPenetraliumLockBtnClick.Raise(*this); });
@@ -44,13 +42,13 @@ SecretRoomDataStatus PenetraliumItem::Status() const { return static_cast<Secret
 void PenetraliumItem::SetPenetraliumItem(int newRoom) {
     room = newRoom;
     placeImg->SetSprite(placeSprites.at(static_cast<size_t>(room - 1)));
-    TextExpansion::SetText(unLockdeclare, 122003006, RowOf(room).outputTime / 3600);
+    TextExpansion::SetText(unLockdeclare, 122003006, RowOf<SecretRoomTableData>(room).outputTime / 3600);
     ShowPrice();
     SetStatus();
 }
 
 void PenetraliumItem::ShowPrice() {
-    const auto& row = RowOf(room);
+    const auto& row = RowOf<SecretRoomTableData>(room);
     const bool canPay = ComUtil::AreSuppliesSufficient(row.unlockConsumeType, row.unlockConsume);
     lockBtnIcon->SetSprite(SpriteAtlasMgr::GetSuppliedIcon(row.unlockConsumeType));
     lockBtnTxt->SetText(Format("<color={0}>{1}</color>", canPay ? "#323232" : "#d36d6d", row.unlockConsume));
@@ -72,7 +70,7 @@ void PenetraliumItem::SetStatus() {
 }
 
 void PenetraliumItem::ShowProgress() {
-    const auto& row = RowOf(room);
+    const auto& row = RowOf<SecretRoomTableData>(room);
     puzzleTxt->SetText(Format("{0} /{1}", Data().outputcount(), row.outputLimit));
     puzzleProgress->SetValueWithOutAnimation(static_cast<float>(Data().outputcount()) /
                                              static_cast<float>(row.outputLimit));

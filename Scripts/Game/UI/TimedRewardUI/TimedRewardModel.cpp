@@ -9,6 +9,7 @@
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
 #include "Scripts/Game/Util/Alarm.h"
+#include "Scripts/Game/Util/RowOf.h"
 
 #include <algorithm>
 #include <gameNetworkData.pb.h>
@@ -70,7 +71,7 @@ void TimedRewardModel::StartRefreshStateChangeTimer() {
 void TimedRewardModel::ClaimTimedReward(int id) {
     if (GetTimedRewardState(id) != TimedRewardState::Available) return;
     PlayerModel::GameData().add_claimedtimedrewards(id);
-    CommonAwardUICtrl::Grant(TableDataMgr::GetSingle<FixedTimeRewardTableData>(id)->reward);
+    CommonAwardUICtrl::Grant(RowOf<FixedTimeRewardTableData>(id).reward);
     TellStates();
 }
 

@@ -5,6 +5,7 @@
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "Scripts/CommonComponent/ShowEach.h"
 #include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
 #include "Scripts/Game/UI/VipUpgradeUI/VipUpgradeView.h"
 
@@ -26,13 +27,9 @@ void VipUpgradeUICtrl::OnShow(const UIArgs& args) {
 }
 
 void VipUpgradeUICtrl::SetVipShow(int level) {
-    const auto bonuses = PayMallModel::GetVipAttribute(level);
-    for (size_t i = 0; i < view->texts.size(); i++) {
-        view->texts[i]->Owner().SetActive(i < bonuses.size());
-        if (i < bonuses.size())
-            view->texts[i]->SetText(Format("{0} + <color=#A5E280>{1}</color>",
-                                           L10Mgr::GetText(bonuses[i].AttributeName), bonuses[i].Attribute));
-    }
+    ShowEach(view->texts, PayMallModel::GetVipAttribute(level), [](Engine::Label& text, const auto& bonus) {
+        text.SetText(Format("{0} + <color=#A5E280>{1}</color>", L10Mgr::GetText(bonus.AttributeName), bonus.Attribute));
+    });
 }
 
 }

@@ -1,8 +1,0 @@
-#pragma once
-
-namespace Game {
-
-// Where the game begins: called once, when the engine runs and before the first frame.
-void StartUp();
-
-}

@@ -1,0 +1,9 @@
+#include "Engine/Drawing/Mask.h"
+
+#include "Engine/Scene/Register.h"
+
+namespace Engine {
+
+REGISTER_COMPONENT(Mask)
+
+}

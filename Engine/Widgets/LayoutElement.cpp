@@ -1,0 +1,9 @@
+#include "Engine/Widgets/LayoutElement.h"
+
+#include "Engine/Scene/Register.h"
+
+namespace Engine {
+
+REGISTER_COMPONENT(LayoutElement)
+
+}

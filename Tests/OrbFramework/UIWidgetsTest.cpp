@@ -88,6 +88,15 @@ TEST_F(UIWidgetsTest, PanelsPopUpWhileTheGameIsPaused) {
     EXPECT_TRUE(panel->IsActive()) << "what was called off doesn't go on";
 }
 
+TEST_F(UIWidgetsTest, TheMaskLeavesRoomForATapBesideThePanel) {
+    const SceneObject* view = Make(R"({"children": [
+        {"name": "behind"}, {"name": "closeArea", "TouchArea": {}, "Button": {}}, {"name": "panel"}]})");
+    TransformExpansion::PlayUIAnimation(*view->Find("panel"), UIAnimationEnum::Appear);
+    std::string order;
+    for (int i = 0; i < view->ChildCount(); i++) order += view->Child(i)->Name() + " ";
+    EXPECT_EQ(order, "behind Mask closeArea panel ");
+}
+
 TEST_F(UIWidgetsTest, DialogHidesBeforeItsActionRuns) {
     auto* dialog = UIMgr::ShowUI<PopupWindowsUI_Small>();
     bool wasOpen = true;

@@ -14,6 +14,7 @@
 #include "Scripts/Game/UI/CommonUI/HasToggleTipUICtrl.h"
 #include "Scripts/Game/UI/CommonUI/LinkServerUICtrl.h"
 #include "Scripts/Game/UI/CommonUI/PopupWindowUI_TwoButtonAndIconTip.h"
+#include "Scripts/Game/UI/HeroUI/GetHeroUICtrl.h"
 #include "Support/WidgetTest.h"
 
 using namespace Engine;
@@ -126,6 +127,17 @@ TEST_F(CommonDialogsTest, RewardsFillAGridOrAList) {
     Run(.1);
     EXPECT_FALSE(Part("recttrans_grid")->IsActive());
     EXPECT_TRUE(Part("scrollView")->IsActive());
+}
+
+TEST_F(CommonDialogsTest, RewardsFlyOnceTheNewHeroWasCelebrated) {
+    int flown = 0;
+    GameLink::FlyReward = [&](int, int64_t) { flown++; };
+    UIMgr::ShowUI<GetHeroUICtrl>();
+    UIMgr::ShowUI<CommonAwardUICtrl>({std::vector<Article>{{101, 5}}});
+    Click("closeBtn");
+    EXPECT_EQ(flown, 0);
+    UIMgr::HideUI<GetHeroUICtrl>();
+    EXPECT_EQ(flown, 1);
 }
 
 TEST_F(CommonDialogsTest, ASlotShowsItsStateAndExplainsItsItem) {

@@ -2,6 +2,7 @@
 #include "Engine/Animation/SkeletonView.h"
 #include "Engine/Drawing/Camera.h"
 #include "Engine/Drawing/Canvas.h"
+#include "Engine/Input/Input.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Scene/Template.h"
 #include "Engine/Widgets/Button.h"
@@ -162,6 +163,25 @@ TEST_F(TutorialTest, OnlyTheMostUrgentHandIsSeen) {
     chest.SetActive(false);
     Run(.1);
     EXPECT_TRUE(fight.Get<SkeletonView>()->IsEnabled());
+    guides.FinishTheSection(9);
+    guides.UnlockTheGuide(10001);
+    Run(.1);
+    EXPECT_FALSE(fight.Get<SkeletonView>()->IsEnabled()) << "the guide points at something itself";
+}
+
+TEST_F(TutorialTest, TheLitTowerOpensWithTheFirstTap) {
+    constexpr int tower = 180013;
+    guides.FinishTheSection(9);
+    guides.UnlockTheGuide(tower);
+    Run(1);
+    const SceneObject& button = *Scene::FindPath("homeSceneObjects/trainButton");
+    const Vector2 place = Camera::For(button)->WorldToScreen(button.transform.WorldRect().Center());
+    for (TouchPhase phase : {TouchPhase::Began, TouchPhase::Ended}) {
+        Input::Touch(0, phase, place);
+        RunFrame();
+    }
+    EXPECT_TRUE(UIMgr::IsOpen("TowerUI"));
+    EXPECT_TRUE(NoviceGuideMgr::IsFinishTheGuide(tower));
 }
 
 TEST_F(TutorialTest, TheFifthPieceShowsTheWayToBattleOnce) {

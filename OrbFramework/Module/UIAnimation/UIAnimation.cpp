@@ -136,12 +136,19 @@ UIAnimation& UIAnimation::SetAnimationTime(ChangeEnum kind, float seconds) {
 
 // ---- the mask ----
 
+// Just behind the panel. What closes the view with a tap beside the panel has to stay above it.
+static int PlaceOfMask(const SceneObject& panel) {
+    const int place = panel.SiblingIndex();
+    const bool hasCloseArea = place > 0 && panel.Parent()->Child(place - 1)->Get<TouchArea>();
+    return hasCloseArea ? place - 1 : place;
+}
+
 void UIAnimation::SetHasMask(bool value) {
     hasMask = value;
     if (mask && !hasMask) mask->SetColor(night);  // unseen, it still stops touches
     if (!hasMask || mask) return;
     SceneObject& object = *Scene::Create("Mask", Owner().Parent());
-    object.SetSiblingIndex(Owner().SiblingIndex());  // just behind the panel
+    object.SetSiblingIndex(PlaceOfMask(Owner()));
     object.SetLayer(Owner().Layer());
     object.transform.SetSizeDelta({2000, 2000});
     mask = object.Add<Image>();

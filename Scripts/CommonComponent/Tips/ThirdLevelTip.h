@@ -30,6 +30,7 @@ public:
     // Stops all that it does.
     void Clear();
 
+    void OnCreated() override;
     void OnStep() override;
 
 private:

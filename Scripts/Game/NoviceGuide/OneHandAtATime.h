@@ -4,7 +4,7 @@
 
 namespace Game {
 
-// Of the hands below it that point somewhere, only the most urgent is seen: the last one.
+// Of the hands below it that point somewhere, only the most urgent is seen: the last one. None beside the guide's own.
 class OneHandAtATime : public Engine::Component {
 public:
     void OnLateStep() override;

@@ -16,6 +16,10 @@
 #include "Scripts/Game/Util/ComUtil.h"
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
 
+#include <algorithm>
+#include <string_view>
+#include <utility>
+
 using namespace OrbFramework;
 
 namespace Game {
@@ -27,7 +31,10 @@ void CommonAwardUICtrl::Grant(const std::vector<Article>& rewards) {
     UIMgr::ShowUI<CommonAwardUICtrl>({rewards});
 }
 
-void CommonAwardUICtrl::OnCreate() { closeBtn->Event_Clicked.Add(this, &CommonAwardUICtrl::OnCloseBtnClick); }
+void CommonAwardUICtrl::OnCreate() {
+    closeBtn->Event_Clicked.Add(this, &CommonAwardUICtrl::OnCloseBtnClick);
+    UIMgr::Event_UIHide.Add(this, [this](const UIBase&) { FlyTaken(); });
+}
 
 void CommonAwardUICtrl::OnShow(const UIArgs& args) {
     TransformExpansion::PlayUIAnimation(*outLine, UIAnimationEnum::Appear);
@@ -44,9 +51,20 @@ void CommonAwardUICtrl::OnShow(const UIArgs& args) {
 }
 
 void CommonAwardUICtrl::OnCloseBtnClick() {
-    for (const Article& reward : list)
-        if (ComUtil::IsSupplies(reward.id)) GameLink::FlyReward(reward.id, reward.count);
+    taken.insert(taken.end(), list.begin(), list.end());
     HideThisUI();
+}
+
+static bool IsCelebrating() {
+    constexpr std::string_view celebrations[] = {"GetHeroUI", "VipUpgradeUI", "UpGradeLevelUI"};
+    return std::ranges::any_of(celebrations, [](std::string_view view) { return UIMgr::IsOpen(view); });
+}
+
+// Nothing flies across a new hero or level, which may wait below the rewards.
+void CommonAwardUICtrl::FlyTaken() {
+    if (IsCelebrating()) return;
+    for (const Article& reward : std::exchange(taken, {}))
+        if (ComUtil::IsSupplies(reward.id)) GameLink::FlyReward(reward.id, reward.count);
 }
 
 // Before the tutorial goes on: it may close other screens.

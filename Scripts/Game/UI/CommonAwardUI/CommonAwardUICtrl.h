@@ -27,6 +27,7 @@ public:
 
 private:
     void OnCloseBtnClick();
+    void FlyTaken();
     void HideThisUI() override;
 
     Engine::Ref<Engine::SceneObject> outLine, recttrans_grid;
@@ -36,7 +37,7 @@ private:
     Engine::Ref<TwScrollView> scrollView;           // for more rewards than those
     BOOST_DESCRIBE_CLASS(CommonAwardUICtrl, (OrbFramework::UIBase), (), (),
                          (outLine, recttrans_grid, closeBtn, titlePainting, itemList, scrollView))
-    std::vector<OrbFramework::Article> list;
+    std::vector<OrbFramework::Article> list, taken;  // taken: on their way to where they are counted
 };
 
 }

@@ -68,11 +68,11 @@ void CommonHintUICtrl::ShowSources(int itemId, int64_t needed) {
 
 void CommonHintUICtrl::ShowShortage(const Article& price) {
     constexpr int firstText = 200003000;
-    GameLink::ShowToast(firstText + price.id);
     if (price.id == gameNetworkData::Banknote)
         PayMallUICtrl::ShowDiamonds();
     else
         ShowSources(price.id, price.count);
+    GameLink::ShowToast(firstText + price.id);  // last: the new screen may have a place for it
 }
 
 void CommonHintUICtrl::OfferMore(int itemId, int64_t needed) {

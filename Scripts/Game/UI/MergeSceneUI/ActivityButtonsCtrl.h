@@ -16,6 +16,7 @@ class ActivityButtonsCtrl : public Engine::Component {
 public:
     void OnCreated() override;
     void OnEnabled() override;
+    void OnLateStep() override;
 
 private:
     void CheckToShowHeroPack();
@@ -25,11 +26,11 @@ private:
     Engine::Ref<Engine::Button> firstChargeBtn, firstGiftBtn, monthCardBtn, signInBtn, giftBtn, passBtn, levelPassBtn,
         dailyCountOfForgingGetBtn, cumulativeRechargeLotteryBtn, forgeActivityBtn, drawFundBtn;
     Engine::Ref<Engine::ScrollRect> scroll;
-    Engine::Ref<Engine::SceneObject> moreBelow;
+    Engine::Ref<Engine::SceneObject> moreBelow, waitsBelow;
     BOOST_DESCRIBE_CLASS(ActivityButtonsCtrl, (Engine::Component), (), (),
                          (firstChargeBtn, firstGiftBtn, monthCardBtn, signInBtn, giftBtn, passBtn, levelPassBtn,
                           dailyCountOfForgingGetBtn, cumulativeRechargeLotteryBtn, forgeActivityBtn, drawFundBtn,
-                          scroll, moreBelow))
+                          scroll, moreBelow, waitsBelow))
     int lotteryHideTimer = 0, forgeHideTimer = 0;
 };
 

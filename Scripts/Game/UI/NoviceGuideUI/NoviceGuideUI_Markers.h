@@ -11,8 +11,15 @@ class NoviceGuideUI_ActualClickRange : public NoviceGuideUI {
     BOOST_DESCRIBE_CLASS(NoviceGuideUI_ActualClickRange, (NoviceGuideUI), (), (), ())
 };
 
-// What is drawn around the place to tap.
+// What is drawn around the place to tap, with a hand on it.
 class NoviceGuideUI_ShowClickRange : public NoviceGuideUI {
+public:
+    static bool IsShown() { return shown > 0; }
+    void OnEnabled() override { shown++; }
+    void OnDisabled() override { shown--; }
+
+private:
+    static inline int shown = 0;
     BOOST_DESCRIBE_CLASS(NoviceGuideUI_ShowClickRange, (NoviceGuideUI), (), (), ())
 };
 

@@ -2,6 +2,7 @@
 
 #include "Engine/Drawing/Canvas.h"
 #include "Engine/Scene/Register.h"
+#include "Engine/Scene/SceneObject.h"
 #include "Engine/Widgets/Button.h"
 #include "Scripts/ShareLibrary/NoviceGuide/NoviceGuideSystem.h"
 
@@ -15,13 +16,10 @@ void NoviceGuideUI_Mask_1::OnCreated() {
 
 void NoviceGuideUI_Mask_1::Show(int guideId) {
     NoviceGuideUI_Arrow::Show(guideId);
-    maskButton->Owner().SetActive(true);
-}
-
-// While it fades, the next tap is already the game's.
-void NoviceGuideUI_Mask_1::Hide() {
-    maskButton->Owner().SetActive(false);
-    NoviceGuideUI_Arrow::Hide();
+    auto* lit = Owner().GetInParents<Engine::Button>();
+    if (!lit) return;
+    lit->Event_Clicked.Remove(this);  // a guide may be shown again
+    lit->Event_Clicked.Add(this, &NoviceGuideUI_Mask_1::OnMaskButtonClick);
 }
 
 void NoviceGuideUI_Mask_1::OnMaskButtonClick() {

@@ -8,12 +8,11 @@ class Button;
 
 namespace Game {
 
-// Lies over the screen until the next tap, which completes its guide.
+// Lies over the screen until the next tap, which completes its guide. A button that it lights up hears that tap, too.
 class NoviceGuideUI_Mask_1 : public NoviceGuideUI_Arrow {
 public:
     void OnCreated() override;
     void Show(int guideId) override;
-    void Hide() override;
 
 private:
     void OnMaskButtonClick();

@@ -4,6 +4,7 @@
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/InputField.h"
 #include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
@@ -57,8 +58,9 @@ void UpdateNickNamePanel::OnConfirm() {
     if (!CanPay()) return PayMallUICtrl::ShowDiamonds();
     if (auto* hint = UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_TwoBtn}))
         hint->CommonHint_TwoBtn(
-            {}, [name] { SettingNewModel::UpdateNickName(name); }, 129002011, 129002012, 125008004, 125008003,
-            CommonHintBtn::Yellow, CommonHintBtn::Green);
+            {}, [name] { SettingNewModel::UpdateNickName(name); }, 129002011,
+            L10Mgr::GetText(129002012, SettingNewModel::RenamePrice()), 125008004, 125008003, CommonHintBtn::Yellow,
+            CommonHintBtn::Green);
 }
 
 }

@@ -20,7 +20,7 @@ namespace OrbFramework {
 // ---- set-up ----
 
 void UIMgr::Initialize(Camera* camera, SortingLayerName defaultLayer) {
-    uiCamera = camera;
+    SetUICamera(camera);
     sortingLayer = defaultLayer;
 }
 
@@ -43,6 +43,8 @@ SceneObject& UIMgr::UIRoot() {
 }
 
 Camera* UIMgr::UICamera() { return uiCamera.Get(); }
+
+void UIMgr::SetUICamera(Camera* camera) { uiCamera = camera; }
 
 // ---- which views there are ----
 

@@ -87,6 +87,7 @@ public:
     // The parent of all views.
     static Engine::SceneObject& UIRoot();
     static Engine::Camera* UICamera();
+    static void SetUICamera(Engine::Camera* camera);
 
 private:
     friend class UIBase;

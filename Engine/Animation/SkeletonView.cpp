@@ -86,7 +86,8 @@ void SkeletonView::OnAnimate() {
     bool isMoving = std::any_of(tracks.begin(), tracks.end(), [](const Track& track) {
         return (track.current && !track.current->isOver) || !track.next.empty();
     });
-    if (isMoving && Time::Delta() * timeScale > 0) Update(Time::Delta());
+    float seconds = isUnscaled ? Time::UnscaledDelta() : Time::Delta();
+    if (isMoving && seconds * timeScale > 0) Update(seconds);
 }
 
 void SkeletonView::Update(float seconds) {

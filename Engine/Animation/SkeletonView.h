@@ -90,7 +90,8 @@ private:
     Ref<SkeletonData> data;
     std::string animation;  // plays from the start, as the data says
     float timeScale = 1;
-    BOOST_DESCRIBE_CLASS(SkeletonView, (Visual), (), (), (data, animation, timeScale))
+    bool isUnscaled = false;  // moves on while the game's time is held
+    BOOST_DESCRIBE_CLASS(SkeletonView, (Visual), (), (), (data, animation, timeScale, isUnscaled))
 
     std::vector<Track> tracks;
     mutable std::vector<SkeletonData::Pose> pose;  // of each part

@@ -104,6 +104,8 @@ TEST_F(InputTest, HitsWhatLiesOnTopAndCanBeTouched) {
     root->Find("raised")->SetActive(false);
     root->Find("window")->transform.SetAnchoredPosition({300, 0});
     EXPECT_EQ(HitsAt(middle + Vector2{20, 20}), "back ");
+    root->Find("back")->transform.SetLocalScale({0, 0, 1});
+    EXPECT_EQ(HitsAt(middle + Vector2{20, 20}), "") << "what is scaled to nothing catches no touch";
 }
 
 TEST_F(InputTest, KeysGoToTheSelectedWidget) {

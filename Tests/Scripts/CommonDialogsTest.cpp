@@ -1,3 +1,4 @@
+#include "Engine/Animation/SkeletonView.h"
 #include "Engine/Assets/TextAsset.h"
 #include "Engine/Run/Time.h"
 #include "Engine/Widgets/Button.h"
@@ -127,6 +128,15 @@ TEST_F(CommonDialogsTest, RewardsFillAGridOrAList) {
     Run(.1);
     EXPECT_FALSE(Part("recttrans_grid")->IsActive());
     EXPECT_TRUE(Part("scrollView")->IsActive());
+}
+
+TEST_F(CommonDialogsTest, RewardsAreShownWhileABattleIsHeld) {
+    Time::SetScale(0);
+    UIMgr::ShowUI<CommonAwardUICtrl>({std::vector<Article>{{101, 5}}});
+    Run(1);
+    EXPECT_EQ(Part("itemList_0")->transform.LocalScale(), Vector3(1, 1, 1));
+    EXPECT_TRUE(Part("titlePainting")->Get<SkeletonView>()->Current(0)->loop) << "the title has unrolled";
+    Time::SetScale(1);
 }
 
 TEST_F(CommonDialogsTest, RewardsFlyOnceTheNewHeroWasCelebrated) {

@@ -120,7 +120,8 @@ Tween AnimMgr::PlayShakeAnimation(SceneObject& object, float seconds, Vector2 st
 Tween AnimMgr::PlayDealAnimation(SceneObject& object, size_t place) {
     Tweens::KillAll(object);
     object.transform.SetLocalScale({0, 0, 1});
-    return ScaleTo(object, 1, .25f).SetEase(Ease::OutBack).SetDelay(.1f + .05f * static_cast<float>(place));
+    const float delay = .1f + .05f * static_cast<float>(place);
+    return ScaleTo(object, 1, .25f).SetEase(Ease::OutBack).SetDelay(delay).SetUnscaled();
 }
 
 Tween AnimMgr::PlayBreathAnimation(SceneObject& object, float strength, float seconds) {

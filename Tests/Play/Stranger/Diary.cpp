@@ -63,6 +63,17 @@ void Diary::NoteMinute() {
     if (passed == minutes || !day.empty()) return;
     minutes = passed;
     NoteStand(std::to_string(minutes));
+    NoteStandstill();
+}
+
+void Diary::NoteStandstill() {
+    if (!PlayerModel::IsLoggedIn()) return;
+    constexpr int patience = 5;  // minutes; longer than any battle
+    using namespace gameNetworkData;
+    std::array now{PlayerModel::GetPlayerAttribute(playerBattleScore), PlayerModel::GetPlayerAttribute(Box),
+                   PlayerModel::GetPlayerAttribute(Copper)};
+    if (now != std::exchange(belongings, now)) lastChange = minutes;
+    if (minutes - lastChange == patience) NoteProblem(fmt::format("nothing has changed for {} minutes", patience));
 }
 
 void Diary::NoteStand(std::string_view moment) {

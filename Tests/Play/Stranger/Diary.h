@@ -3,6 +3,7 @@
 #include "Engine/Core/Event.h"
 #include "Engine/Core/Log.h"
 
+#include <array>
 #include <cstdio>
 #include <filesystem>
 #include <map>
@@ -53,10 +54,14 @@ private:
         int count = 0;
     };
 
+    // Complains about a player who does things and gets nowhere.
+    void NoteStandstill();
+
     std::FILE* script;
     std::string day;
     bool hasFailed = false;
-    int64_t start, minutes = 0;
+    int64_t start, minutes = 0, lastChange = 0;
+    std::array<int64_t, 3> belongings{};  // at the last change
     std::map<std::string, int> answers;   // by place, to dots and hands that are still there
     std::mutex lock;                      // any thread may log
     std::map<std::string, Error> errors;  // by kind

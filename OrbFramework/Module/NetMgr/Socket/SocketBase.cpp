@@ -10,7 +10,9 @@ using OrbFramework::Debug;
 
 SocketBase::SocketBase() = default;
 
-SocketBase::~SocketBase() {
+SocketBase::~SocketBase() { End(); }
+
+void SocketBase::End() {
     CloseSliently();
     worker = nullptr;
 }
@@ -94,7 +96,7 @@ bool SocketBase::Hold(SocketState from, SocketState to, const ConnectionRef& con
 bool SocketBase::Begin(SocketState from, const ConnectionRef& connection) {
     if (!Hold(from, SocketState::Connected, connection)) return false;
     Connected.Raise(connection->peer);
-    asio::post(IO().context, [this, connection] {
+    asio::post(connection->socket.get_executor(), [this, connection] {  // the worker may be ending
         StreamBegins.Raise();
         Receive(connection);
     });

@@ -62,6 +62,8 @@ protected:
     // None: whatever there is. Gives whether it was open.
     bool CloseConnection(const ConnectionRef& expected, const std::string& reason);
     Worker& IO();
+    // Closes, and waits for the thread. First thing in the destructor of a class with events of its own.
+    void End();
 
 private:
     void Drop();

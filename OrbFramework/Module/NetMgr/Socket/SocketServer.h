@@ -5,6 +5,8 @@
 // A connection that the other side opens: listens until a handler accepts one who asks.
 class SocketServer : public SocketBase {
 public:
+    ~SocketServer() override { End(); }
+
     // On the socket's own thread. Who isn't accepted inside the event is sent away.
     Engine::LockedEvent<const std::shared_ptr<Connection>&> ConnectionRequested;
 

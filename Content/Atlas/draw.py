@@ -25,9 +25,11 @@ import offers
 import pencils
 import scenery
 import skills
+import streets
 import widgets
 
-PARTS = (blocks, goods, interface, heroes, monsters, skills, cards, effects, widgets, scenery, battlefield, offers)
+PARTS = (blocks, goods, interface, heroes, monsters, skills, cards, effects, widgets, scenery, battlefield, streets,
+         offers)
 
 
 def write_atlases():

@@ -19,6 +19,7 @@ import fighters
 import goods
 import heroes
 import interface
+import logo
 import monsters
 import motion
 import offers
@@ -29,7 +30,7 @@ import streets
 import widgets
 
 PARTS = (blocks, goods, interface, heroes, monsters, skills, cards, effects, widgets, scenery, battlefield, streets,
-         offers)
+         offers, logo)
 
 
 def write_atlases():

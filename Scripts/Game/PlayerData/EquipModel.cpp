@@ -1,12 +1,10 @@
 #include "Scripts/Game/PlayerData/EquipModel.h"
 
-#include "Engine/Core/Log.h"
 #include "Engine/Run/Random.h"
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/TableMgr/EquipmentRows.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Protocol/Collections.h"
@@ -15,7 +13,6 @@
 #include "Scripts/Game/Util/EquipUtil.h"
 
 #include <gameNetworkData.pb.h>
-#include <stdexcept>
 
 using namespace OrbFramework;
 using gameNetworkData::EquipUpGradeLevelData;
@@ -49,17 +46,8 @@ gameNetworkData::EquipData& EquipModel::EquipData() { return *PlayerModel::GameD
 
 // ---- pieces ----
 
-bool EquipModel::CreateEquip() {
-    EquipItemData piece;
-    try {
-        piece = EquipUtil::CreateEquip(EquipData().equipoutputlevel(), PlayerModel::Level());
-    } catch (const std::runtime_error& error) {
-        Engine::Log::ContentError("Tables", error.what());
-        return false;
-    }
-    UIMgr::ShowUI("EquipUI", {piece});
-    Event_EquipCreated.Raise(piece);
-    return true;
+EquipModel::EquipItemData EquipModel::CreateEquip() {
+    return EquipUtil::CreateEquip(EquipData().equipoutputlevel(), PlayerModel::Level());
 }
 
 const EquipModel::EquipItemData* EquipModel::IsWornEquip(int slot) {
@@ -77,8 +65,7 @@ int64_t EquipModel::CombatDiffWithOldEquip(const EquipItemData& piece) {
     return piece.combatpower() - old->combatpower();
 }
 
-void EquipModel::WearEquip(const EquipItemData& newPiece) {
-    const EquipItemData piece = newPiece;  // the screen that closes may own it
+void EquipModel::WearEquip(const EquipItemData& piece) {
     const int64_t gained = CombatDiffWithOldEquip(piece);
     auto& equips = *EquipData().mutable_equips();
     if (const auto* worn = IsWornEquip(piece.fieldid())) {
@@ -91,7 +78,6 @@ void EquipModel::WearEquip(const EquipItemData& newPiece) {
         DismantleEquip(old);
     }
     equips[piece.fieldid()] = piece;
-    if (UIMgr::IsOpen("EquipUI")) UIMgr::HideUI("EquipUI");
     Event_WearEquipSucceed.Raise(piece);
     PlayerModel::ModifyPlayerAttribute(gameNetworkData::playerBattleScore, gained);
 }

@@ -30,20 +30,18 @@ public:
     static gameNetworkData::EquipData& EquipData();
     static constexpr int MaxEquipLevel = 100;  // of strengthening
 
-    static inline Engine::Event<const EquipItemData&> Event_EquipCreated;  // its screen is open
-    static inline Engine::Event<> Event_EquipDecided;                      // it is about to be worn or dismantled
+    static inline Engine::Event<const EquipItemData&> Event_EquipCreated;  // a chest was opened
     static inline Engine::Event<const EquipItemData&> Event_WearEquipSucceed;
     static inline Engine::Event<int> Event_UpGradeEquipSucceed;  // slot
     static inline Engine::Event<> Event_OutputLevelUpgrade;      // of the chests
 
-    // Opens a chest: the new piece is shown on its screen and kept nowhere until it is worn. False when the tables lack
-    // what it needs.
-    static bool CreateEquip();
+    // What a chest yields, by chance; it is kept nowhere until it is worn. Throws when the tables lack what it needs.
+    static EquipItemData CreateEquip();
     // The piece in the slot, until another one is worn there; none when the slot is empty.
     static const EquipItemData* IsWornEquip(int slot);
     // What the player's combat power gains by wearing the piece.
     static int64_t CombatDiffWithOldEquip(const EquipItemData& piece);
-    // Dismantles the piece that was worn in its slot and closes the screen of the new piece.
+    // Dismantles the piece that was worn in its slot.
     static void WearEquip(const EquipItemData& piece);
     // Pays out what the piece yields; it must not be worn.
     static void DismantleEquip(const EquipItemData& piece);

@@ -177,10 +177,12 @@ TEST_F(MovesTest, FillsGapsFromAboveAndEndsOnce) {
     const GridItem &fallen = *GridMapMgr::GetEntity({2, 0}), &born = *GridMapMgr::GetEntity({2, 2});
     EXPECT_EQ(fallen.droppingFrom, Point(2, 3));
     EXPECT_EQ(born.droppingFrom, Point(2, 5)) << "new ones start above the board";
-    EXPECT_EQ(PlayerProfile::LoadMapGridData(), saved);
+    GridMapMgr::SaveGridMapCacheData();
+    EXPECT_EQ(PlayerProfile::LoadMapGridData(), saved) << "no board while blocks fall";
     WaitUntilStill();
     EXPECT_EQ(ended, 1);
     EXPECT_EQ(stage.Boxes(), 299);
+    GridMapMgr::SaveGridMapCacheData();
     EXPECT_NE(PlayerProfile::LoadMapGridData(), saved);
     for (int i = 0; i < std::ssize(matches); i++) EXPECT_EQ(matches[static_cast<size_t>(i)], i + 1);
 }

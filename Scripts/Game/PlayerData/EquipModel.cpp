@@ -23,8 +23,14 @@ REGISTER_MODEL(EquipModel)
 
 static constexpr int slotCount = static_cast<int>(EquipType::Shoes);
 
+static int StrengthenLevel(int slot) {
+    const auto* state = Protocol::Find(EquipModel::EquipData().equipupgradeleveldata(), slot);
+    return state ? state->upgradelevel() : 0;
+}
+
 void EquipModel::InitializeGameData() {
     RemoveDamagedPieces();
+    RaiseOldPieces();
     if (EquipData().equipoutputlevel() > 0) return;
     EquipData().set_equipoutputlevel(1);
     for (int slot = 1; slot <= slotCount; slot++)
@@ -42,12 +48,19 @@ void EquipModel::RemoveDamagedPieces() {
     }
 }
 
+// Once a piece had the bonus of its slot only from the next strengthening on, and not all of it.
+void EquipModel::RaiseOldPieces() {
+    for (auto& [slot, piece] : *EquipData().mutable_equips()) EquipUtil::RaiseToLowest(piece, StrengthenLevel(slot));
+}
+
 gameNetworkData::EquipData& EquipModel::EquipData() { return *PlayerModel::GameData().mutable_equip(); }
 
 // ---- pieces ----
 
 EquipModel::EquipItemData EquipModel::CreateEquip() {
-    return EquipUtil::CreateEquip(EquipData().equipoutputlevel(), PlayerModel::Level());
+    EquipItemData piece = EquipUtil::CreateEquip(EquipData().equipoutputlevel(), PlayerModel::Level());
+    EquipUtil::UpdateEquipAttribute(piece, 0, StrengthenLevel(piece.fieldid()));
+    return piece;
 }
 
 const EquipModel::EquipItemData* EquipModel::IsWornEquip(int slot) {
@@ -118,15 +131,10 @@ void EquipModel::StrengthenPiece(int slot, int level) {
     EquipItemData* piece = Protocol::Find(*EquipData().mutable_equips(), slot);
     if (!piece) return;
     const int64_t oldPower = piece->combatpower();
-    EquipUtil::UpdateEquipAttribute(*piece, level);
+    EquipUtil::UpdateEquipAttribute(*piece, level - 1, level);
     const int64_t gained = piece->combatpower() - oldPower;
     Debug::LogI([&] { return Format("由于强化装备，增加了{0}战力", gained); }, "：UpdateEquipLevel 装备升级");
     PlayerModel::ModifyPlayerAttribute(gameNetworkData::playerBattleScore, gained);
-}
-
-static int StrengthenLevel(int slot) {
-    const auto* state = Protocol::Find(EquipModel::EquipData().equipupgradeleveldata(), slot);
-    return state ? state->upgradelevel() : 0;
 }
 
 std::vector<const StrengthenTableData*> EquipModel::GetEquipStrengthenTableData(int slot) {

@@ -19,7 +19,7 @@ struct StrengthenTableData;
 namespace Game {
 
 // The equipment: what is worn in the slots 1 to 12 (EquipType), how far each slot is strengthened, and the level of the
-// chests, which decides what they yield. Strengthening belongs to the slot and stays when its piece changes.
+// chests, which decides what they yield. Strengthening belongs to the slot and raises whatever piece the slot wears.
 class EquipModel : public OrbFramework::IModel {
 public:
     using EquipItemData = gameNetworkData::EquipItemData;
@@ -35,7 +35,8 @@ public:
     static inline Engine::Event<int> Event_UpGradeEquipSucceed;  // slot
     static inline Engine::Event<> Event_OutputLevelUpgrade;      // of the chests
 
-    // What a chest yields, by chance; it is kept nowhere until it is worn. Throws when the tables lack what it needs.
+    // What a chest yields, by chance, with the bonus of its slot; it is kept nowhere until it is worn. Throws when the
+    // tables lack what it needs.
     static EquipItemData CreateEquip();
     // The piece in the slot, until another one is worn there; none when the slot is empty.
     static const EquipItemData* IsWornEquip(int slot);
@@ -64,6 +65,7 @@ public:
 
 private:
     static void RemoveDamagedPieces();
+    static void RaiseOldPieces();
     static bool CheckWhetherUpGradeSucceed(int slot, int level);
     static void StrengthenPiece(int slot, int level);
 };

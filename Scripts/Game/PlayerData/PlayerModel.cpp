@@ -10,6 +10,7 @@
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "Protocol/Collections.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
+#include "Scripts/Game/PlayerData/EquipModel.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
 #include "Scripts/Game/ThirdParty/ThirdPartyMgr.h"
@@ -37,6 +38,14 @@ void PlayerModel::InitializeGameData() {
     // At the end of the list, so that the others know of the new level before its reward comes; once for all logins.
     OnLevelChanged.Remove(&PlayerModel::LevelUp);
     OnLevelChanged.Add(&PlayerModel::LevelUp);
+}
+
+// The combat power. From here on each change adds its difference and is told.
+void PlayerModel::InitializeDependentData() {
+    int64_t power = 0;
+    for (const auto& [id, hero] : HeroModel::HeroTeamDatas) power += hero->battlescore();
+    for (const auto& [slot, piece] : EquipModel::EquipData().equips()) power += piece.combatpower();
+    Protocol::Attribute(GameData(), gameNetworkData::playerBattleScore) = power;
 }
 
 // ---- records ----

@@ -30,6 +30,7 @@ class PlayerModel : public OrbFramework::IModel {
 public:
     void Initialize() override;
     void InitializeGameData() override;
+    void InitializeDependentData() override;
 
     // The records are edited in place and saved by their owner, the launch. Each login brings new ones: keep no
     // reference beyond a call. They throw before the first login.

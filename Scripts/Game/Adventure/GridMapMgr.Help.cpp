@@ -17,11 +17,16 @@ static bool HasHint() { return board.saveHelpBlocks[2].IsAvailable(); }
 
 // ---- the hint ----
 
+// Special blocks are tapped.
+static bool CanBeDragged(Point point) {
+    const GridItem* block = GetEntity(point);
+    return block && block->SelectAble() && !block->Data.IsSpecial();
+}
+
 // Whether exchanging the block with its neighbour makes a line; then that is the hint.
 static bool TrySwap(Point point, TDirection direction) {
     Point neighbour = GoTo(point, direction);
-    const GridItem *block = GetEntity(point), *other = GetEntity(neighbour);
-    if (!block || !other || !block->SelectAble() || !other->SelectAble()) return false;
+    if (!CanBeDragged(point) || !CanBeDragged(neighbour)) return false;
     auto exchange = [&] { std::swap(GridAt(point).Entity, GridAt(neighbour).Entity); };
     exchange();
     bool movesBlock = IsHaveLine(neighbour, true), movesOther = !movesBlock && IsHaveLine(point, true);
@@ -177,6 +182,7 @@ bool Board::StepAutoMerge() {
     if (!GridMapMgr::autoMerge || !GridMapMgr::IsMoveAble()) return true;
     if (!HasBox()) {
         GridMapMgr::autoMerge = false;
+        GridMapMgr::Instance->ShowAutoMerge();
         GameLink::ShowToast(116001001);
         return false;
     }
@@ -196,12 +202,12 @@ bool Board::StepAutoMerge() {
 void GridMapMgr::OnAutoMergeToggleValueChange(bool value) {
     bool isRefused = value && !HasBox();
     autoMerge = value && !isRefused;
-    if (isRefused) autoMergeToggle->SetOnWithoutNotify(false);
     GameLink::ShowToast(isRefused ? 116001003 : autoMerge ? 116001004 : 116001005);
     ShowAutoMerge();
 }
 
 void GridMapMgr::ShowAutoMerge() {
+    autoMergeToggle->SetOnWithoutNotify(autoMerge);
     autoMergePainting->Play(0, autoMerge ? "ON" : "OFF", true);
     TextExpansion::SetText(autoMergeToggleText, autoMerge ? 116013026 : 116013027);
 }

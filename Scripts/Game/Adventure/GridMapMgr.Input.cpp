@@ -29,7 +29,6 @@ void GridMapMgr::InitialzerFinger() {
     gestures.Event_FingerDown.Add(this, &GridMapMgr::EventDownHandler);
     gestures.Event_FingerUp.Add(this, &GridMapMgr::EventUpHandler);
     gestures.Event_Tap.Add(this, &GridMapMgr::EventTapHandler);
-    autoMergeToggle->SetOnWithoutNotify(autoMerge);
     ShowAutoMerge();
     autoMergeToggle->Event_Changed.Add(this, &GridMapMgr::OnAutoMergeToggleValueChange);
 }

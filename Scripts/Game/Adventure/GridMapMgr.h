@@ -49,7 +49,8 @@ public:
     static inline Engine::Event<int> OnMatch;                  // each cascade of a move, with their count
     static inline Engine::Event<> activeSpecialBlock;          // a special block was fired
     static inline bool autoMerge = false;                      // the board plays by itself
-    // Looks for a swap that makes a line, and keeps it as the hint.
+    void ShowAutoMerge();                                      // on its switch
+    // Looks for a swap that a finger can make and that makes a line, and keeps it as the hint.
     static bool Help();
     // Where the hint's block is and where it should go, in the world.
     static std::array<Engine::Vector2, 2> HelpPosArray();
@@ -98,7 +99,6 @@ private:
     void EventTapHandler(const Engine::TapGesture& gesture);
     void EventDragHandler(const Engine::DragGesture& gesture);
     void OnAutoMergeToggleValueChange(bool value);
-    void ShowAutoMerge();
 
     static inline std::array<std::array<MapGrid, BlockCountY>, BlockCountX> mapGrids;
 

@@ -7,6 +7,7 @@
 #include "Scripts/Game/UI/EquipUI/EquipUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
 #include "Scripts/Game/UI/MergeSceneUI/ChestCtrlPanel.h"
+#include "Scripts/Game/UI/MergeSceneUI/HeroAttrInfoItem.h"
 #include "Scripts/Game/Util/EAttrType.h"
 #include "Scripts/Support/ScreenTest.h"
 
@@ -169,11 +170,23 @@ TEST_F(EquipmentScreensTest, ChestsRiseForTheirExactPrice) {
     Click("ChestLvUpUI", "lvUpBtn");
     EXPECT_EQ(Amount(gameNetworkData::RecruitTicket), 0);
     EXPECT_EQ(EquipModel::EquipData().equipoutputlevel(), 2);
-    EXPECT_EQ(bar->Owner().FindDescendant("resourceText")->Get<Label>()->Text(), "0/9") << "the next price";
+    EXPECT_EQ(bar->Owner().FindDescendant("resourceText")->Get<Label>()->Text(), L10Mgr::GetText(120002010)) << "MAX";
+    PlayerModel::SetPlayerAttribute(gameNetworkData::RecruitTicket, 9);
+    EXPECT_FALSE(EquipModel::CanUpgradeChestLevel()) << "nothing calls for a tap";
     EXPECT_TRUE(Find("ChestLvUpUI", "fullGo").IsActive());
     EXPECT_EQ(TextOf("ChestLvUpUI", "itemBlueprint_0/nextLv"), "-");
     Click("ChestLvUpUI", "lvUpBtn");
     EXPECT_EQ(toast, L10Mgr::GetText(146000007));
+}
+
+TEST_F(EquipmentScreensTest, TheSumReadsLikeThePieces) {
+    auto* sum = Place<HeroAttrInfoItem>("HeroAttrInfoItem");
+    const std::pair<EAttrType, const char*> cases[] = {
+        {EAttrType::Attack, "0"}, {EAttrType::MoveSpeed, "21"}, {EAttrType::CritAttackRate, "21.0%"}};
+    for (const auto& [type, text] : cases) {
+        sum->SetItemData(static_cast<int>(type), .21f);
+        EXPECT_EQ(sum->Owner().FindDescendant("valueTxt")->Get<Label>()->Text(), text);
+    }
 }
 
 TEST_F(EquipmentScreensTest, EachLevelUpHasItsOwnTime) {

@@ -183,7 +183,12 @@ Article EquipModel::GetChestLevelUpGradeCost() {
     return {gameNetworkData::RecruitTicket, row && row->upgradeConsume ? row->upgradeConsume->count : 0};
 }
 
+bool EquipModel::IsChestLevelHighest() {
+    return !TableDataMgr::GetSingle<TreasureOutputTableData>(EquipData().equipoutputlevel() + 1);
+}
+
 bool EquipModel::CanUpgradeChestLevel() {
+    if (IsChestLevelHighest()) return false;
     const Article cost = GetChestLevelUpGradeCost();
     return PlayerModel::PlayerAttributeGreaterThan(cost.id, cost.count);
 }

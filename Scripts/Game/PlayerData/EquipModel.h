@@ -59,6 +59,7 @@ public:
     static std::string GetEquipIcon(int level, int slot);  // in the atlas "Equip"
 
     static OrbFramework::Article GetChestLevelUpGradeCost();
+    static bool IsChestLevelHighest();
     static bool CanUpgradeChestLevel();
     // Takes the price, which the caller has checked.
     static void UpgradeChestLevel();

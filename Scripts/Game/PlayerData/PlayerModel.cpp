@@ -14,6 +14,7 @@
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
 #include "Scripts/Game/ThirdParty/ThirdPartyMgr.h"
+#include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
 #include "Scripts/Game/Util/ComUtil.h"
 
 #include <gameNetwork.pb.h>
@@ -130,9 +131,18 @@ int64_t PlayerModel::GetExperienceForLevel(int level) {
     return experience;
 }
 
-void PlayerModel::RecalculateLevel(int64_t, int64_t newExperience) {
+void PlayerModel::RecalculateLevel(int64_t oldExperience, int64_t newExperience) {
     int oldLevel = std::exchange(_level, CalculateLevel(newExperience));
     if (oldLevel != _level) OnLevelChanged.Raise(oldLevel, _level);
+    RewardLastLevel(oldExperience, newExperience);
+}
+
+// No level follows the highest one: its reward comes when its bar is full.
+void PlayerModel::RewardLastLevel(int64_t oldExperience, int64_t newExperience) {
+    const auto* highest = TableDataMgr::GetSingle<RoleLevelTableData>(_level);
+    if (!highest || highest != TableDataMgr::GetAll<RoleLevelTableData>().back()) return;
+    const int64_t whole = GetExperienceForLevel(_level + 1);
+    if (oldExperience < whole && newExperience >= whole) CommonAwardUICtrl::Grant(highest->reward);
 }
 
 // However many levels are passed at once, the reward is that of the first.

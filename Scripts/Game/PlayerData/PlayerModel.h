@@ -99,6 +99,7 @@ public:
 private:
     static void RecalculateLevel(int64_t oldExperience, int64_t newExperience);
     static void LevelUp(int oldLevel, int newLevel);
+    static void RewardLastLevel(int64_t oldExperience, int64_t newExperience);
     static void BattleScoreChange(int64_t oldScore, int64_t newScore);
 
     static inline std::shared_ptr<gameNetwork::GetLoginDataResponse> loginData;

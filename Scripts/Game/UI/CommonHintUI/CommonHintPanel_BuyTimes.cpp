@@ -31,6 +31,7 @@ void CommonHintPanel_BuyTimes::OnCreated() {
     amount->Event_UpperEnd.Add(this, [] { GameLink::ShowToast(139006008); });
     buyBtn->Event_Clicked.Add(this, &CommonHintPanel_BuyTimes::OnBuyBtnClick);
     adBtn->Event_Clicked.Add(this, &CommonHintPanel_BuyTimes::OnAdBtnClick);
+    FatigueModel::Event_NewDay.Add(this, &CommonHintPanel_BuyTimes::ShowCounts);
 }
 
 void CommonHintPanel_BuyTimes::SetCommonBuyTimesPanelShow() {

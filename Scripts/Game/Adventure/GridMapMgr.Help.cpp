@@ -2,6 +2,7 @@
 #include "Engine/Run/Time.h"
 #include "Engine/Widgets/Label.h"
 #include "Engine/Widgets/Toggle.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/GameLink.h"
@@ -91,7 +92,7 @@ void Board::CheckIdle() {
         ShowHelpAnim();
     } else if (!GridMapMgr::Help()) {
         board.curStateStartTime = Timer::millisecondNow();
-        GameLink::ShowToast(116001002);
+        GameLink::ShowToast(Texts::noMovesLeft);
         board.gameFlow = TGameFlow::EGameState_ResortAnim;
     }
 }
@@ -183,7 +184,7 @@ bool Board::StepAutoMerge() {
     if (!HasBox()) {
         GridMapMgr::autoMerge = false;
         GridMapMgr::Instance->ShowAutoMerge();
-        GameLink::ShowToast(116001001);
+        GameLink::ShowToast(Texts::autoOutOfParcels);
         return false;
     }
     board.autoMergeTimer -= Time::Delta();
@@ -202,14 +203,16 @@ bool Board::StepAutoMerge() {
 void GridMapMgr::OnAutoMergeToggleValueChange(bool value) {
     bool isRefused = value && !HasBox();
     autoMerge = value && !isRefused;
-    GameLink::ShowToast(isRefused ? 116001003 : autoMerge ? 116001004 : 116001005);
+    GameLink::ShowToast(isRefused   ? Texts::autoNeedsParcels
+                        : autoMerge ? Texts::autoSwitchedOn
+                                    : Texts::autoSwitchedOff);
     ShowAutoMerge();
 }
 
 void GridMapMgr::ShowAutoMerge() {
     autoMergeToggle->SetOnWithoutNotify(autoMerge);
     autoMergePainting->Play(0, autoMerge ? "ON" : "OFF", true);
-    TextExpansion::SetText(autoMergeToggleText, autoMerge ? 116013026 : 116013027);
+    TextExpansion::SetText(autoMergeToggleText, autoMerge ? Texts::autoRunning : Texts::autoIdle);
 }
 
 }

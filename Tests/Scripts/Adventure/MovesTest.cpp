@@ -1,4 +1,5 @@
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "Scripts/Adventure/BoardTest.h"
 #include "Scripts/Game/Adventure/EatCubeEffect_Skeletal.h"
 
@@ -247,7 +248,7 @@ TEST_F(MovesTest, AutoMergeSwitchesItselfOffWithTheLastBox) {
     Run(12);
     EXPECT_EQ(stage.Boxes(), 0);
     EXPECT_FALSE(toggle->IsOn());
-    EXPECT_EQ(toasts.back(), OrbFramework::L10Mgr::GetText(116001001));
+    EXPECT_EQ(toasts.back(), OrbFramework::L10Mgr::GetText(OrbFramework::Texts::autoOutOfParcels));
 }
 
 TEST_F(MovesTest, HintsAreForTheFinger) {

@@ -3,6 +3,7 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Toggle.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
@@ -68,15 +69,13 @@ void EquipUICtrl::AutoEquipLogic() { view->NewEquip->AutoEquipLogic(); }
 // ---- the player's decision ----
 
 void EquipUICtrl::Event_OnEquipBtnClick(const EquipItemData& piece) {
-    constexpr int weakerPiece = 125010008;
     if (EquipModel::CombatDiffWithOldEquip(piece) >= 0) return Wear();
-    Ask(weakerPiece, &EquipUICtrl::Wear);
+    Ask(Texts::weakerPieceQuestion, &EquipUICtrl::Wear);
 }
 
 void EquipUICtrl::Event_OnBreakBtnClick(const EquipItemData& piece) {
-    constexpr int strongerPiece = 125010011;
     if (EquipModel::CombatDiffWithOldEquip(piece) <= 0) return Dismantle();
-    Ask(strongerPiece, &EquipUICtrl::Dismantle);
+    Ask(Texts::strongerPieceQuestion, &EquipUICtrl::Dismantle);
 }
 
 void EquipUICtrl::Wear() {
@@ -90,8 +89,8 @@ void EquipUICtrl::Dismantle() {
 }
 
 void EquipUICtrl::Ask(int question, std::function<void()> onConfirm) {
-    const std::string& back = L10Mgr::GetText(125010009);
-    ComUtil::ShowDialog_TwoButton(back, L10Mgr::GetText(question), L10Mgr::GetText(125010010), back,
+    const std::string& back = L10Mgr::GetText(Texts::holdOn);
+    ComUtil::ShowDialog_TwoButton(back, L10Mgr::GetText(question), L10Mgr::GetText(Texts::doIt), back,
                                   std::move(onConfirm), {});
 }
 

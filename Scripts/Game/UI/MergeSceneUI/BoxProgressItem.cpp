@@ -5,6 +5,7 @@
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/ComText.h"
 #include "OrbFramework/Util/Format.h"
@@ -75,8 +76,7 @@ void BoxProgressItem::Event_OutputLevelUpgrade() {
 }
 
 void BoxProgressItem::UpdateResourceText() {
-    constexpr int highestLevelText = 120002010;
-    if (EquipModel::IsChestLevelHighest()) return resourceText->SetText(L10Mgr::GetText(highestLevelText));
+    if (EquipModel::IsChestLevelHighest()) return resourceText->SetText(L10Mgr::GetText(Texts::maxLevel));
     const int64_t have = PlayerModel::GetPlayerAttribute(gameNetworkData::RecruitTicket);
     resourceText->SetText(ComText::ConvertIntToString_K(have) + "/" +
                           ComText::ConvertIntToString_K(EquipModel::GetChestLevelUpGradeCost().count));

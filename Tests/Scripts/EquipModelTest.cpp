@@ -97,6 +97,10 @@ TEST_F(EquipModelTest, StrengtheningRaisesWhateverPieceTheSlotWears) {
     EquipModel::WearEquip(piece);
     Restart();
     EXPECT_TRUE(Protocol::Equals(*EquipModel::IsWornEquip(plain.fieldid()), piece));
+
+    for (auto& [slot, state] : *EquipModel::EquipData().mutable_equipupgradeleveldata()) state.set_upgradelevel(5000);
+    Restart();
+    EXPECT_GT(EquipModel::CreateEquip().combatpower(), 0) << "a damaged save holds nothing up";
 }
 
 TEST_F(EquipModelTest, WearingReplacesAndPaysForTheOldPiece) {

@@ -23,9 +23,10 @@ REGISTER_MODEL(EquipModel)
 
 static constexpr int slotCount = static_cast<int>(EquipType::Shoes);
 
+// One that the tables have, whatever stands in a damaged save.
 static int StrengthenLevel(int slot) {
     const auto* state = Protocol::Find(EquipModel::EquipData().equipupgradeleveldata(), slot);
-    return state ? state->upgradelevel() : 0;
+    return state ? std::clamp(state->upgradelevel(), 0, EquipModel::MaxEquipLevel) : 0;
 }
 
 void EquipModel::InitializeGameData() {

@@ -32,7 +32,7 @@ void StageData::LoadStageData(int level) {
     if (!config.Read()) return Log::ContentError(name, "is missing");
     auto list = [&](std::string_view key) { return ReadNumberList(config.GetStringValue(key)); };
     std::vector<int> grid = list("GridDataArray"), stars = list("StarScore");
-    if (grid.size() < size_t{GridMapMgr::BlockCountX * GridMapMgr::BlockCountY} || stars.size() < StarScore.size())
+    if (grid.size() < size_t{BlockCountX * BlockCountY} || stars.size() < StarScore.size())
         return Log::ContentError(name, "lacks cells in GridDataArray or numbers in StarScore");
 
     ReadNumbers(config);
@@ -67,9 +67,8 @@ void StageData::ReadNumbers(const ConfigOperator& config) {
 
 // Row by row from the lowest.
 void StageData::ReadGrid(const std::vector<int>& flags) {
-    for (int x = 0; x < GridMapMgr::BlockCountX; x++)
-        for (int y = 0; y < GridMapMgr::BlockCountY; y++)
-            GridData[Index(x)][Index(y)] = flags[Index(y * GridMapMgr::BlockCountX + x)];
+    for (int x = 0; x < BlockCountX; x++)
+        for (int y = 0; y < BlockCountY; y++) GridData[Index(x)][Index(y)] = flags[Index(y * BlockCountX + x)];
     ChocolateCount = CountCells(Chocolate);
     StoneCount = CountCells(Stone) + CountCells(Iron);
 }

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Scripts/Game/Adventure/BoardTypes.h"
-#include "Scripts/Game/Adventure/GridMapMgr.h"
+#include "Scripts/Game/Adventure/Point.h"
 #include "Scripts/Game/Adventure/Toolbox/Stage/FTUEData.h"
 
 #include <map>
@@ -39,9 +39,9 @@ public:
     std::array<int, 3> StarScore{}, CollectCount{};
     std::array<TBlockColor, 3> CollectColors{};
     std::array<TSpecialBlock, 3> CollectSpecial{};
-    std::array<std::array<int, GridMapMgr::BlockCountY>, GridMapMgr::BlockCountX> GridData{};  // GridFlag bits
-    std::map<int, std::vector<FTUEData>> FTUEMap;                                              // by step
-    std::unordered_map<Point, Portal> PortalToMap, PortalFromMap;                              // by their ends
+    std::array<std::array<int, BlockCountY>, BlockCountX> GridData{};  // GridFlag bits
+    std::map<int, std::vector<FTUEData>> FTUEMap;                      // by step
+    std::unordered_map<Point, Portal> PortalToMap, PortalFromMap;      // by their ends
     std::unordered_map<Point, int> SpecialBlock;
 
 private:

@@ -2,6 +2,7 @@
 
 #include "OrbFramework/Module/TimerMgr/Timer.h"
 #include "Scripts/Game/Adventure/GridMapMgr.h"
+#include "Scripts/Game/Adventure/MapGrid.h"
 #include "Scripts/Game/Adventure/MyRandom.h"
 
 #include <array>
@@ -59,14 +60,18 @@ inline BoardState board;
 
 // ---- cells: GridMapMgr.cpp ----
 
-constexpr int BlockCountX = GridMapMgr::BlockCountX, BlockCountY = GridMapMgr::BlockCountY;
-inline constexpr auto& GridAt = GridMapMgr::GridAt;
-inline constexpr auto& GetEntity = GridMapMgr::GetEntity;
-inline constexpr auto& GetBlockColor = GridMapMgr::GetBlockColor;
-inline constexpr auto& CheckPosAvailable = GridMapMgr::CheckPosAvailable;
-inline constexpr auto& GetOtherDirection = GridMapMgr::GetOtherDirection;
+inline std::array<std::array<MapGrid, BlockCountY>, BlockCountX> mapGrids;
 
-inline Point GoTo(Point point, TDirection direction, int step = 1) { return GridMapMgr::GoTo(point, direction, step); }
+inline MapGrid& GridAt(Point point) { return mapGrids[static_cast<size_t>(point.x)][static_cast<size_t>(point.y)]; }
+inline bool CheckPosAvailable(Point point) {
+    return point.x >= 0 && point.x < BlockCountX && point.y >= 0 && point.y < BlockCountY;
+}
+// None off the board and on an empty cell.
+GridItem* GetEntity(Point point);
+// For runs: none for colour blocks and falling ones.
+TBlockColor GetBlockColor(Point point);
+Point GoTo(Point point, TDirection direction, int step = 1);
+TDirection GetOtherDirection(TDirection direction);
 inline bool CheckFlag(Point point, int flags) { return GridAt(point).Data.flag & flags; }
 inline void ClearFlag(Point point, int flags) { GridAt(point).Data.flag &= ~flags; }
 inline bool IsLocked(Point point) { return GridAt(point).Data.State == MapGridState::Locked; }
@@ -104,7 +109,7 @@ void BeginMove();
 bool CheckEat(Point point);
 bool EatLine(Point point);
 // With saveBlocks, those that the point joins become the hint's.
-bool IsHaveLine(Point point, bool saveBlocks);
+bool IsInLine(Point point, bool saveBlocks);
 void EatBlock(Point point, std::string_view effectName, float delay);
 void AddDelayProceedGrid(Point point, float delay, GridItem* block);
 void ProcessDelayedGrids();
@@ -144,8 +149,4 @@ void SaveGridMapCacheData();
 // False without a saved board, or with one that is broken.
 bool RestoreGridMap();
 
-}
-
-namespace Game {
-using namespace Board;
 }

@@ -2,13 +2,11 @@
 
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
-#include "Engine/Widgets/Image.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/CommonComponent/AmountField.h"
-#include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
+#include "Scripts/CommonComponent/PriceButton.h"
 #include "Scripts/Game/PlayerData/FatigueModel.h"
-#include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/SDK/AdsModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
@@ -29,13 +27,13 @@ void CommonHintPanel_BuyTimes::OnCreated() {
     amount->Event_Changed.Add(this, &CommonHintPanel_BuyTimes::UpdateBuyTimes);
     amount->Event_LowerEnd.Add(this, [] { GameLink::ShowToast(139006007); });
     amount->Event_UpperEnd.Add(this, [] { GameLink::ShowToast(139006008); });
-    buyBtn->Event_Clicked.Add(this, &CommonHintPanel_BuyTimes::OnBuyBtnClick);
+    buyBtn->Event_Buy.Add(this, &CommonHintPanel_BuyTimes::OnBuyBtnClick);
+    buyBtn->Event_Short.Add(this, &CommonHintUICtrl::Close);
     adBtn->Event_Clicked.Add(this, &CommonHintPanel_BuyTimes::OnAdBtnClick);
 }
 
 void CommonHintPanel_BuyTimes::SetCommonBuyTimesPanelShow() {
     TextExpansion::SetText(vipBuyText, 139006003, PayMallModel::VipLevel(), FatigueModel::MaxBuyCount);
-    buyBtnIcon->SetSprite(SpriteAtlasMgr::GetSuppliedIcon(Price().id));
     ShowCounts();
     amount->SetAmount(1);
 }
@@ -53,25 +51,20 @@ Article CommonHintPanel_BuyTimes::Energy() const {
 }
 
 void CommonHintPanel_BuyTimes::UpdateBuyTimes() {
-    buyBtbText->SetText(std::to_string(Price().count));
+    buyBtn->SetPrice(Price());
     TextExpansion::SetText(confirmText, 139006002, Energy().count);
 }
 
 // What is left of the day's refills.
 void CommonHintPanel_BuyTimes::ShowCounts() {
     amount->SetRange(1, RemainCount());
+    buyBtn->SetSoldOut(RemainCount() < 1 ? 139006009 : 0);
     TextExpansion::SetText(remainText, 139006004, RemainCount());
     adBuyCountText->SetText(Format("{0}/{1}", AdvertsLeft(), FatigueModel::adMaxBuyCount));
 }
 
 void CommonHintPanel_BuyTimes::OnBuyBtnClick() {
-    const Article price = Price();
-    if (RemainCount() < 1) return GameLink::ShowToast(139006009);
-    if (!PlayerModel::PlayerAttributeGreaterThan(price.id, price.count)) {
-        CommonHintUICtrl::Close();
-        return CommonHintUICtrl::ShowShortage(price);
-    }
-    FatigueModel::Buy(price, Energy(), amount->Amount());
+    FatigueModel::Buy(Price(), Energy(), amount->Amount());
     ShowCounts();
 }
 

@@ -2,6 +2,8 @@
 
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/Image.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/CommonComponent/AmountField.h"
@@ -25,15 +27,16 @@ static int AdvertsLeft() { return FatigueModel::adMaxBuyCount - FatigueModel::fa
 
 void CommonHintPanel_BuyTimes::OnCreated() {
     amount->Event_Changed.Add(this, &CommonHintPanel_BuyTimes::UpdateBuyTimes);
-    amount->Event_LowerEnd.Add(this, [] { GameLink::ShowToast(139006007); });
-    amount->Event_UpperEnd.Add(this, [] { GameLink::ShowToast(139006008); });
+    amount->Event_LowerEnd.Add(this, [] { GameLink::ShowToast(Texts::minimumReached); });
+    amount->Event_UpperEnd.Add(this, [] { GameLink::ShowToast(Texts::purchaseLimitReached); });
     buyBtn->Event_Buy.Add(this, &CommonHintPanel_BuyTimes::OnBuyBtnClick);
     buyBtn->Event_Short.Add(this, &CommonHintUICtrl::Close);
     adBtn->Event_Clicked.Add(this, &CommonHintPanel_BuyTimes::OnAdBtnClick);
+    FatigueModel::Event_NewDay.Add(this, &CommonHintPanel_BuyTimes::ShowCounts);
 }
 
 void CommonHintPanel_BuyTimes::SetCommonBuyTimesPanelShow() {
-    TextExpansion::SetText(vipBuyText, 139006003, PayMallModel::VipLevel(), FatigueModel::MaxBuyCount);
+    TextExpansion::SetText(vipBuyText, Texts::vipPurchasesADay, PayMallModel::VipLevel(), FatigueModel::MaxBuyCount);
     ShowCounts();
     amount->SetAmount(1);
 }
@@ -52,14 +55,14 @@ Article CommonHintPanel_BuyTimes::Energy() const {
 
 void CommonHintPanel_BuyTimes::UpdateBuyTimes() {
     buyBtn->SetPrice(Price());
-    TextExpansion::SetText(confirmText, 139006002, Energy().count);
+    TextExpansion::SetText(confirmText, Texts::energyBought, Energy().count);
 }
 
 // What is left of the day's refills.
 void CommonHintPanel_BuyTimes::ShowCounts() {
     amount->SetRange(1, RemainCount());
-    buyBtn->SetSoldOut(RemainCount() < 1 ? 139006009 : 0);
-    TextExpansion::SetText(remainText, 139006004, RemainCount());
+    buyBtn->SetSoldOut(RemainCount() < 1 ? Texts::noPurchasesLeftToday : 0);
+    TextExpansion::SetText(remainText, Texts::purchasesLeftToday, RemainCount());
     adBuyCountText->SetText(Format("{0}/{1}", AdvertsLeft(), FatigueModel::adMaxBuyCount));
 }
 
@@ -69,7 +72,7 @@ void CommonHintPanel_BuyTimes::OnBuyBtnClick() {
 }
 
 void CommonHintPanel_BuyTimes::OnAdBtnClick() {
-    if (AdvertsLeft() < 1) return GameLink::ShowToast(139006010);
+    if (AdvertsLeft() < 1) return GameLink::ShowToast(Texts::noAdsLeftToday);
     AdsModel::UserChoseToWatchAd([panel = Engine::Ref(this)] {
         FatigueModel::WatchAd({gameNetworkData::FatigueValue, ConstValue(1201)});  // one refill, whatever is chosen
         if (panel) panel->ShowCounts();

@@ -2,6 +2,7 @@
 
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/ImageExpand.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
@@ -20,8 +21,6 @@ REGISTER_COMPONENT(DailyCountOfForgingGetUICtrl)
 
 using Model = DailyCountOfForgingGetModel;
 
-constexpr int noneLeftText = 138015005;
-
 void DailyCountOfForgingGetUICtrl::OnCreate() {
     _view->closeButton->Event_Clicked.Add(this, &UIBase::HideThisUI);
     _view->adBtn->Event_Clicked.Add(this, [] { OnAdBtnClick(); });
@@ -39,20 +38,20 @@ void DailyCountOfForgingGetUICtrl::UpdateShow() {
               paid = Model::GetBuyTypeLeftCount(BuyType::Price);
     const Article gift = Model::GetReward().at(0);
     _view->rewardItemUI->SetCommonItemInfo_New(gift);
-    TextExpansion::SetText(_view->upgradeTip_1, 138015004, gift.count);
-    TextExpansion::SetText(_view->adBtnText, free > 0 ? 138015007 : 138015008);
+    TextExpansion::SetText(_view->upgradeTip_1, Texts::dailyParcelsEachTime, gift.count);
+    TextExpansion::SetText(_view->adBtnText, free > 0 ? Texts::dailyParcelsFree : Texts::dailyParcelsForAd);
     _view->adBtnRedDot->SetActive(free > 0);
-    _view->adLeftCount->SetText(L10Mgr::GetText(138015006) + std::to_string(adverts));
-    _view->buyLeftCount->SetText(L10Mgr::GetText(138015006) + std::to_string(paid));
+    _view->adLeftCount->SetText(L10Mgr::GetText(Texts::dailyParcelsLeft) + std::to_string(adverts));
+    _view->buyLeftCount->SetText(L10Mgr::GetText(Texts::dailyParcelsLeft) + std::to_string(paid));
     _view->buyBtn->SetPrice(Model::GetPrice());
-    _view->buyBtn->SetSoldOut(paid < 1 ? noneLeftText : 0);
+    _view->buyBtn->SetSoldOut(paid < 1 ? Texts::dailyParcelsUsedUp : 0);
     ImageExpand::SetGrayMode(*_view->adBtn, free < 1 && adverts < 1);
     ImageExpand::SetGrayMode(*_view->buyBtn->Owner().Get<Engine::Button>(), paid < 1);
 }
 
 void DailyCountOfForgingGetUICtrl::OnAdBtnClick() {
     if (Model::GetBuyTypeLeftCount(BuyType::Free) > 0) return Model::Buy(BuyType::Free);
-    if (Model::GetBuyTypeLeftCount(BuyType::Ad) < 1) return GameLink::ShowToast(noneLeftText);
+    if (Model::GetBuyTypeLeftCount(BuyType::Ad) < 1) return GameLink::ShowToast(Texts::dailyParcelsUsedUp);
     Model::Buy(BuyType::Ad);
 }
 

@@ -3,6 +3,7 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
@@ -42,7 +43,7 @@ void RefreshUICtrl::OnRefreshBtnClick() {
 }
 
 void RefreshUICtrl::OnAdBtnClick() {
-    if (WatchedAdCount() >= HeroRecruitmentModel::MaxAdCount) return GameLink::ShowToast(139006010);
+    if (WatchedAdCount() >= HeroRecruitmentModel::MaxAdCount) return GameLink::ShowToast(Texts::noAdsLeftToday);
     AdsModel::UserChoseToWatchAd([] {
         HeroLotteryModel::DirectRefreshLotteryData(RefreshType::Advertisement);
         if (UIMgr::IsOpen<RefreshUICtrl>()) UIMgr::HideUI<RefreshUICtrl>();

@@ -4,6 +4,7 @@
 #include "Engine/Widgets/Image.h"
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Util/ComText.h"
 #include "Scripts/CommonComponent/ButtonLook.h"
@@ -20,7 +21,7 @@ REGISTER_COMPONENT(HeroEntryItem)
 void HeroEntryItem::SetEntry(int index, int heroLevel, int sect, bool isPreview) {
     const int level = step * (index + 1);
     const bool isReached = heroLevel >= level;
-    TextExpansion::SetText(ItemUnlockText, isPreview ? 120002011 : 120002015);
+    TextExpansion::SetText(ItemUnlockText, isPreview ? Texts::heroNeedsLevel : Texts::heroUnlockLevel);
     levelText->SetText(std::to_string(level));
     levelText->SetColor(isReached ? ButtonLook::ink : ButtonLook::white);
     levelText->SetOutline(ButtonLook::ink, isReached ? 0 : 3);

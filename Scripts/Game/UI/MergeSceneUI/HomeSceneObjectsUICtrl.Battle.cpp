@@ -5,6 +5,7 @@
 #include "Engine/Drawing/Canvas.h"
 #include "OrbFramework/Module/TableMgr/MapRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/Game/Manage/MapBackgroundMgr.h"
@@ -32,10 +33,9 @@ static bool HasMonsters(int level) {
 }
 
 void HomeSceneObjectsUICtrl::Challenge(int levelId) {
-    constexpr int comingSoon = 200013005;
     if (!touches->IsInteractable()) return;
     ChapterModel::ChallengeChapterId = levelId;
-    if (!HasMonsters(levelId)) return GameLink::ShowToast(comingSoon);
+    if (!HasMonsters(levelId)) return GameLink::ShowToast(Texts::comingSoon);
     const std::optional<Article>& price = RowOf<LevelTableData>(levelId).enterConsume;
     if (price && !PlayerModel::PlayerAttributeGreaterThan(price->id, price->count))
         return GameLink::ShowToast("Not enough Energy");

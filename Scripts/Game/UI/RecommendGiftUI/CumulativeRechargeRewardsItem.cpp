@@ -4,6 +4,7 @@
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/CommonComponent/ButtonLook.h"
 #include "Scripts/CommonComponent/RewardSlots.h"
@@ -31,11 +32,11 @@ void CumulativeRechargeRewardsItem::SetCumulativeRechargeRewardsInfo(const Accum
     row = &newRow;
     const RewardStatus status = Model::GetStatus(*row);
     const bool isAvailable = status == RewardStatus::Available;
-    TextExpansion::SetText(rechargeCountText, 138010004,
+    TextExpansion::SetText(rechargeCountText, Texts::topUpProgress,
                            Format("{0}/{1}", PlayerModel::AccountData().recharge(), row->needCount));
-    giftTitle->SetText(Format("{0} <color=#FFFF00>{1}{2}</color>", L10Mgr::GetText(138010003), row->needCount,
-                              L10Mgr::GetText(138010007)));
-    TextExpansion::SetText(buyBtnTxt, isAvailable ? 138010005 : 138010006);
+    giftTitle->SetText(Format("{0} <color=#FFFF00>{1}{2}</color>", L10Mgr::GetText(Texts::topUpNeeded), row->needCount,
+                              L10Mgr::GetText(Texts::topUpUnit)));
+    TextExpansion::SetText(buyBtnTxt, isAvailable ? Texts::topUpClaim : Texts::topUpNow);
     (isAvailable ? ButtonLook::jade : ButtonLook::lantern).PutOn(buyBtn->Owner());
     redDot->CallbackHandler(isAvailable);
     buyBtn->Owner().SetActive(status != RewardStatus::Claimed);

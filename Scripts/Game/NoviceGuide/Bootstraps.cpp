@@ -5,7 +5,6 @@
 #include "OrbFramework/Module/TableMgr/BattleRows.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
 #include "Scripts/Game/Adventure/GridMapMgr.h"
 #include "Scripts/Game/NewBattle/GameModelMgr.h"
@@ -13,6 +12,7 @@
 #include "Scripts/Game/NewBattle/System/CombatUnitMgr.h"
 #include "Scripts/Game/NewBattle/System/Unit/MapMonster.h"
 #include "Scripts/Game/NoviceGuide/NoviceModel.h"
+#include "Scripts/Game/UI/AdventureSelectUI/AdventureSelectUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
 #include "Scripts/Game/UI/MergeSceneUI/ChestCtrlPanel.h"
 #include "Scripts/Game/UI/MergeSceneUI/HomeSceneObjectsUICtrl.h"
@@ -91,7 +91,7 @@ void Bootstraps::Run(GameState state, std::string_view counterType, Params count
 }
 
 void Bootstraps::OpenAdventureSelectUI(BabelTowerModel::AdventureType highLightType) {
-    OrbFramework::UIMgr::ShowUI("AdventureSelectUI", {highLightType});
+    AdventureSelectUICtrl::Show(highLightType);
 }
 
 }

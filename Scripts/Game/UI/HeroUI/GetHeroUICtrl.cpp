@@ -25,6 +25,8 @@ namespace Game {
 REGISTER_COMPONENT(GetHeroView)
 REGISTER_COMPONENT(GetHeroUICtrl)
 
+void GetHeroUICtrl::Show(int heroId) { UIMgr::ShowUI<GetHeroUICtrl>({heroId}); }
+
 void GetHeroUICtrl::OnCreate() { view->closeBtn->Event_Clicked.Add(this, &GetHeroUICtrl::OnCloseBtnClick); }
 
 void GetHeroUICtrl::OnShow(const UIArgs& args) {

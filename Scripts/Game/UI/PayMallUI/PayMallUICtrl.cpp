@@ -26,6 +26,8 @@ void PayMallUICtrl::ShowDiamonds() {
     mall ? mall->ShowPage(payPage) : void(UIMgr::ShowUI<PayMallUICtrl>({payPage}));
 }
 
+void PayMallUICtrl::ShowVipLevels() { UIMgr::ShowUI<PayMallUICtrl>({privilegePage}); }
+
 void PayMallUICtrl::OnCreate() {
     view->closeBtn->Event_Clicked.Add(this, &UIBase::HideThisUI);
     view->payToggle->Event_Changed.Add(this, &PayMallUICtrl::OnToggleValueChange);

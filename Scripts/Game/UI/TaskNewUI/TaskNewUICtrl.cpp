@@ -6,6 +6,7 @@
 #include "OrbFramework/Module/ObjectPool/ScriptletPool.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/CommonComponent/PoolMgr/PoolMgr.h"
 #include "Scripts/CommonComponent/StatusDotComponent.h"
 #include "Scripts/Game/UI/TaskNewUI/TaskNewAwardItem.h"
@@ -20,6 +21,8 @@ namespace Game {
 
 REGISTER_COMPONENT(TaskNewView)
 REGISTER_COMPONENT(TaskNewUICtrl)
+
+void TaskNewUICtrl::Show(int taskId) { UIMgr::ShowUI<TaskNewUICtrl>({taskId}); }
 
 TaskNewUICtrl::TaskNewUICtrl() = default;
 TaskNewUICtrl::~TaskNewUICtrl() = default;

@@ -22,6 +22,10 @@ namespace Game {
 REGISTER_COMPONENT(UpGradeLevelView)
 REGISTER_COMPONENT(UpGradeLevelUICtrl)
 
+void UpGradeLevelUICtrl::Show(int oldLevel, int newLevel, const std::vector<Article>& rewards) {
+    UIMgr::ShowUI<UpGradeLevelUICtrl>({oldLevel, newLevel, rewards});
+}
+
 void UpGradeLevelUICtrl::OnCreate() { view->btnClose->Event_Clicked.Add(this, &UpGradeLevelUICtrl::HideThisUI); }
 
 void UpGradeLevelUICtrl::OnShow(const UIArgs& args) {

@@ -1,7 +1,7 @@
 #include "Engine/Run/Time.h"
 #include "Scripts/Game/NewBattle/System/BonusMgr.h"
+#include "Scripts/Game/PlayerData/ChapterModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
-#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
 #include "Scripts/Support/BattleScreens.h"
 
 #include <gameNetworkData.pb.h>

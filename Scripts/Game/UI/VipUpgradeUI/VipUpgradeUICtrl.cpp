@@ -6,7 +6,7 @@
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/CommonComponent/ShowEach.h"
-#include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
+#include "Scripts/Game/PlayerData/PayMallModel.h"
 #include "Scripts/Game/UI/VipUpgradeUI/VipUpgradeView.h"
 
 using namespace OrbFramework;

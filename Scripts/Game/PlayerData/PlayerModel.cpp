@@ -5,11 +5,9 @@
 #include "OrbFramework/Module/TableMgr/PlayerRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "Protocol/Collections.h"
-#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
 #include "Scripts/Game/ThirdParty/ThirdPartyMgr.h"
@@ -93,7 +91,7 @@ void PlayerModel::AddRewards(const std::vector<Article>& articles) {
 // had.
 void PlayerModel::BattleScoreChange(int64_t oldScore, int64_t) {
     static Engine::Tween telling;
-    if (telling.IsPlaying() || GameMgr::CurrentState() == GameState::Login) return;
+    if (telling.IsPlaying() || GameLink::IsLaunching()) return;
     telling = Engine::Delay(0).OnComplete([oldScore] {
         const int64_t newScore = IsLoggedIn() ? GetPlayerAttribute(gameNetworkData::playerBattleScore) : oldScore;
         if (oldScore != newScore) GameLink::ShowPowerChange(oldScore, newScore);
@@ -132,7 +130,7 @@ void PlayerModel::LevelUp(int oldLevel, int newLevel) {
     const auto* row = TableDataMgr::GetSingle<RoleLevelTableData>(oldLevel);
     std::vector<Article> reward = row ? row->reward : std::vector<Article>();
     AddRewards(reward);
-    UIMgr::ShowUI("UpGradeLevelUI", {oldLevel, newLevel, reward});
+    OnLevelRewarded.Raise(oldLevel, newLevel, reward);
 }
 
 // ---- account ----

@@ -49,6 +49,17 @@ TEST_F(BattleResultTest, AChapterPaysItsDropsAndAfterAVictoryItsReward) {
     }
 }
 
+TEST_F(BattleResultTest, ALevelThatItBringsIsCelebratedAfterwards) {
+    Bonus().AddReward({Experience, PlayerModel::GetExperienceForLevel(2)});
+    GameModelMgr::Chapter().BattleResult(true);
+    Run(1);
+    EXPECT_EQ(PlayerModel::Level(), 2);
+    EXPECT_FALSE(OrbFramework::UIMgr::IsOpen("UpGradeLevelUI"));
+    Click("closeBtn");
+    Run(1);
+    EXPECT_TRUE(OrbFramework::UIMgr::IsOpen("UpGradeLevelUI"));
+}
+
 TEST_F(BattleResultTest, OnlyTheFirstOutcomeCounts) {
     int64_t copper = Amount(Copper);
     GameModelMgr::Chapter().BattleResult(true);

@@ -10,6 +10,7 @@
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
+#include "Scripts/Game/NewBattle/BabelTowerModel.h"
 #include "Scripts/Game/PlayerData/ChapterModel.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/UI/LevelSelectPanel/LevelSelectPanel.h"
@@ -53,6 +54,7 @@ void HomeSceneObjectsUICtrl::OnCreated() {
         ShowLevels(false);
         Challenge(level);
     });
+    BabelTowerModel::Event_OnOpenBabelTowerResponse.Add(this, [] { UIMgr::ShowUI("TowerUI"); });
     vsSkeletal->Owner().SetActive(false);
 }
 

@@ -1,0 +1,103 @@
+#include "Scripts/Game/UI/CommonAwardUI/Celebrations.h"
+
+#include "Engine/Animation/Tween.h"
+#include "OrbFramework/Module/ModelMgr/ModelMgr.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "OrbFramework/Util/GameLink.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
+#include "Scripts/Game/PlayerData/HeroModel.h"
+#include "Scripts/Game/PlayerData/PayMallModel.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/PlayerData/Rewards.h"
+#include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
+#include "Scripts/Game/Util/ArticleUtil.h"
+
+#include <algorithm>
+#include <map>
+#include <utility>
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_MODEL(Celebrations)
+
+namespace {
+
+// In the order in which they are seen.
+enum Kind { Rewarded, HeroJoined, LevelReached, VipLevelReached };
+constexpr std::string_view views[] = {"CommonAwardUI", "GetHeroUI", "UpGradeLevelUI", "VipUpgradeUI"};
+
+Celebrations::Articles rewards;       // wait for their window
+std::multimap<Kind, UIArgs> waiting;  // all others
+Celebrations::Articles taken;         // seen, and not yet on their way
+Engine::Tween opening;
+
+bool IsOneOpen() {
+    return std::ranges::any_of(views, [](std::string_view view) { return UIMgr::IsOpen(view); });
+}
+
+void OpenNext() {
+    if (IsOneOpen() || UIMgr::IsOpen("BattleResultUI")) return;
+    if (!rewards.empty()) {
+        UIMgr::ShowUI<CommonAwardUICtrl>({std::exchange(rewards, {})});
+    } else if (!waiting.empty()) {
+        const auto next = waiting.extract(waiting.begin());
+        UIMgr::ShowUI(views[next.key()], next.mapped());
+    }
+}
+
+// Not at once: what comes together is sorted first.
+void OpenSoon(float delay = 0) {
+    if (!opening.IsPlaying()) opening = Engine::Delay(delay).SetUnscaled().OnComplete(&OpenNext);
+}
+
+void Wait(Kind kind, const UIArgs& args) {
+    waiting.emplace(kind, args);
+    OpenSoon();
+}
+
+void OnUIHide(UIBase&) {
+    constexpr float breath = .12f;
+    if (!Celebrations::AreOver()) return OpenSoon(breath);
+    for (const Article& reward : ArticleUtil::MergeArticles(std::exchange(taken, {})))
+        GameLink::FlyReward(reward.id, reward.count);
+}
+
+// The next player has nothing to do with them.
+void ForgetAtLogin(GameState, GameState entered) {
+    if (entered != GameState::Login) return;
+    opening.Kill();
+    rewards.clear();
+    waiting.clear();
+    taken.clear();
+}
+
+}
+
+void Celebrations::Initialize() {
+    Rewards::Event_Granted.Add(&ShowRewards);
+    HeroModel::Event_HeroJoined.Add(&ShowHero);
+    PlayerModel::OnLevelRewarded.Add([](int oldLevel, int newLevel, const Articles& reward) {
+        Wait(LevelReached, {oldLevel, newLevel, reward});
+    });
+    PayMallModel::OnVipLevelChanged.Add([](int oldLevel, int newLevel) {
+        if (newLevel > oldLevel) Wait(VipLevelReached, {oldLevel, newLevel});
+    });
+    UIMgr::Event_UIHide.Add(&OnUIHide);
+    GameMgr::OnGameStateEnter.Add(&ForgetAtLogin);
+}
+
+void Celebrations::ShowRewards(const Articles& granted) {
+    if (auto* shown = UIMgr::GetUI<CommonAwardUICtrl>()) return shown->Add(granted);
+    rewards.insert(rewards.end(), granted.begin(), granted.end());
+    OpenSoon();
+}
+
+void Celebrations::ShowHero(int heroId) { Wait(HeroJoined, {heroId}); }
+
+void Celebrations::FlyAtTheEnd(const Articles& seen) { taken.insert(taken.end(), seen.begin(), seen.end()); }
+
+bool Celebrations::AreOver() { return rewards.empty() && waiting.empty() && !IsOneOpen(); }
+
+}

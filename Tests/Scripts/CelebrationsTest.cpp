@@ -1,6 +1,10 @@
+#include "Scripts/Game/UI/CommonAwardUI/Celebrations.h"
+
 #include "Engine/Run/Time.h"
 #include "OrbFramework/Util/GameConfig.h"
-#include "Scripts/Game/PlayerData/HeroModel.h"
+#include "Scripts/CommonComponent/AnimMgr/RewardTargets.h"
+#include "Scripts/CommonComponent/PoolMgr/WidgetPools.h"
+#include "Scripts/CommonComponent/TipFly/TipFlyUI.h"
 #include "Scripts/Game/PlayerData/PayMallModel.h"
 #include "Scripts/Game/PlayerData/Rewards.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
@@ -20,7 +24,8 @@ constexpr const char *rewards = "CommonAwardUI", *hero = "GetHeroUI", *level = "
 class CelebrationsTest : public ScreenTest {
 protected:
     CelebrationsTest() {
-        GameLink::FlyReward = [this](int id, int64_t count) { flown += fmt::format("{}x{} ", id, count); };
+        GameLink::FlyReward = &Celebrations::Fly;
+        for (int item : {Copper, Banknote}) RewardTargets::Set(item, *Engine::Scene::Create("purse"));
     }
     // The one that is open; all of them when there are several.
     static std::string Seen() {
@@ -41,7 +46,7 @@ protected:
         Click(view, button);
         Run(.5);
     }
-    std::string flown;
+    static size_t Flying() { return PoolMgr_TipFlyUI::Out().size(); }
 };
 
 }
@@ -54,7 +59,7 @@ TEST_F(CelebrationsTest, RewardsInARowAreSeenTogether) {
     EXPECT_EQ(Slots(), "x7 x7 ");
     Close(rewards);
     EXPECT_EQ(Seen(), "");
-    EXPECT_EQ(flown, "101x7 103x7 ");
+    EXPECT_EQ(Flying(), 14);
 }
 
 TEST_F(CelebrationsTest, WhatIsPaidTogetherIsSeenTogetherBeforeItsVipLevel) {
@@ -77,13 +82,13 @@ TEST_F(CelebrationsTest, EachIsSeenAloneAndAllFliesAtTheEnd) {
          {std::pair{rewards, "closeBtn"}, {hero, "closeBtn"}, {hero, "closeBtn"}, {level, "btnClose"}}) {
         Run(1.2);
         EXPECT_EQ(Seen(), view);
-        EXPECT_EQ(flown, "");
+        EXPECT_EQ(Flying(), 0);
         Close(view, button);
     }
     EXPECT_EQ(Seen(), vip);
-    EXPECT_EQ(flown, "");
+    EXPECT_EQ(Flying(), 0);
     Close(vip);
-    EXPECT_TRUE(flown.starts_with("5007x1 102x")) << flown;
+    EXPECT_GT(Flying(), 0);
 }
 
 TEST_F(CelebrationsTest, TheyAreSeenWhileABattleIsHeld) {

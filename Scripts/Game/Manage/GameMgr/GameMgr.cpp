@@ -45,6 +45,7 @@
 #include "Scripts/Game/SDK/MWKestrelCallNative.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
 #include "Scripts/Game/ThirdParty/ThirdPartyAvatarMgr.h"
+#include "Scripts/Game/UI/CommonAwardUI/Celebrations.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/SettingNewUI/SettingNewModel.h"
 #include "Scripts/Game/Util/ComUtil.h"
@@ -84,9 +85,7 @@ static void SetLinks() {
     GameLink::OnGameClientManualReconnect = &GameMgr::OnGameClientManualReconnect;
     GameLink::RestartTheGame = &GameMgr::RestartTheGame;
     GameLink::ReconnectGameServer = &LaunchMgr::ReconnectGameServer;
-    GameLink::FlyReward = [](int itemId, int64_t count) {
-        AnimMgr::AddRewardDataAnimation({itemId, count}, ComUtil::startPos, TipFlyType::UIToUI);
-    };
+    GameLink::FlyReward = &Celebrations::Fly;
 }
 
 void GameMgr::KeepPurchases() {

@@ -3,7 +3,7 @@
 #include "Engine/Animation/Tween.h"
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
-#include "OrbFramework/Util/GameLink.h"
+#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/PayMallModel.h"
@@ -11,6 +11,7 @@
 #include "Scripts/Game/PlayerData/Rewards.h"
 #include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
 #include "Scripts/Game/Util/ArticleUtil.h"
+#include "Scripts/Game/Util/ComUtil.h"
 
 #include <algorithm>
 #include <map>
@@ -30,7 +31,7 @@ constexpr std::string_view views[] = {"CommonAwardUI", "GetHeroUI", "UpGradeLeve
 
 Celebrations::Articles rewards;       // wait for their window
 std::multimap<Kind, UIArgs> waiting;  // all others
-Celebrations::Articles taken;         // seen, and not yet on their way
+Celebrations::Articles taken;         // will fly to where they are counted
 Engine::Tween opening;
 
 bool IsOneOpen() {
@@ -57,11 +58,14 @@ void Wait(Kind kind, const UIArgs& args) {
     OpenSoon();
 }
 
+void FlyTaken() {
+    for (const Article& reward : ArticleUtil::MergeArticles(std::exchange(taken, {})))
+        AnimMgr::AddRewardDataAnimation(reward, ComUtil::startPos, TipFlyType::UIToUI);
+}
+
 void OnUIHide(UIBase&) {
     constexpr float breath = .12f;
-    if (!Celebrations::AreOver()) return OpenSoon(breath);
-    for (const Article& reward : ArticleUtil::MergeArticles(std::exchange(taken, {})))
-        GameLink::FlyReward(reward.id, reward.count);
+    Celebrations::AreOver() ? FlyTaken() : OpenSoon(breath);
 }
 
 // The next player has nothing to do with them.
@@ -96,7 +100,10 @@ void Celebrations::ShowRewards(const Articles& granted) {
 
 void Celebrations::ShowHero(int heroId) { Wait(HeroJoined, {heroId}); }
 
-void Celebrations::FlyAtTheEnd(const Articles& seen) { taken.insert(taken.end(), seen.begin(), seen.end()); }
+void Celebrations::Fly(int itemId, int64_t count) {
+    taken.push_back({itemId, count});
+    if (AreOver()) FlyTaken();
+}
 
 bool Celebrations::AreOver() { return rewards.empty() && waiting.empty() && !IsOneOpen(); }
 

@@ -20,8 +20,8 @@ public:
     static void ShowRewards(const Articles& rewards);
     static void ShowHero(int heroId);
 
-    // Before the window that showed them closes.
-    static void FlyAtTheEnd(const Articles& rewards);
+    // Behind GameLink::FlyReward: nothing flies across a celebration.
+    static void Fly(int itemId, int64_t count);
     static bool AreOver();
 };
 

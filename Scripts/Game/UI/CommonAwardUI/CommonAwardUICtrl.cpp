@@ -7,11 +7,11 @@
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "OrbFramework/Util/GameLink.h"
 #include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
 #include "Scripts/CommonComponent/BaseItemUI.h"
 #include "Scripts/CommonComponent/RewardSlots.h"
 #include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
-#include "Scripts/Game/UI/CommonAwardUI/Celebrations.h"
 #include "Scripts/Game/Util/ArticleUtil.h"
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
 
@@ -50,7 +50,7 @@ void CommonAwardUICtrl::Add(const std::vector<Article>& rewards) {
 }
 
 void CommonAwardUICtrl::OnCloseBtnClick() {
-    Celebrations::FlyAtTheEnd(list);
+    for (const Article& reward : list) GameLink::FlyReward(reward.id, reward.count);
     HideThisUI();
 }
 

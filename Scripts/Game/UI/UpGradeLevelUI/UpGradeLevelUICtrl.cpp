@@ -9,9 +9,9 @@
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "OrbFramework/Util/GameLink.h"
 #include "Scripts/CommonComponent/BaseItemUI.h"
 #include "Scripts/Game/Adventure/GridMapMgr.h"
-#include "Scripts/Game/UI/CommonAwardUI/Celebrations.h"
 #include "Scripts/Game/UI/UpGradeLevelUI/UpGradeLevelView.h"
 
 using namespace OrbFramework;
@@ -51,7 +51,7 @@ void UpGradeLevelUICtrl::OnHide() {
 }
 
 void UpGradeLevelUICtrl::HideThisUI() {
-    Celebrations::FlyAtTheEnd(_rewards);
+    for (const Article& reward : _rewards) GameLink::FlyReward(reward.id, reward.count);
     UIMgr::HideUI(*this);
 }
 

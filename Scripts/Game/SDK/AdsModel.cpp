@@ -1,6 +1,7 @@
 #include "Scripts/Game/SDK/AdsModel.h"
 
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/Game/PlayerData/MonthCardNewModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
@@ -34,7 +35,7 @@ void AdsModel::UserChoseToWatchAd(std::function<void()> reward) {
     Counter().set_todaychoosewatchtime(Counter().todaychoosewatchtime() + 1);
     if (Counter().todaychoosewatchtime() == choiceWithOffer) return Event_MonthCardOffered.Raise();
     if (!MWKestrelCallNative::ReadyAds()) {
-        GameLink::ShowToast(121003003);
+        GameLink::ShowToast(Texts::noAdReady);
         return MWKestrelCallNative::LoadAds();
     }
     const int viewer = PlayerModel::AccountData().userid();

@@ -20,6 +20,7 @@
 #include "Scripts/Game/PlayerData/ChapterModel.h"
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
+#include "Scripts/Game/UI/MergeSceneUI/HomeSceneObjectsUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneView.h"
 #include "Scripts/Support/NewPlayer.h"
@@ -183,6 +184,20 @@ TEST_F(TutorialTest, TheLitTowerOpensWithTheFirstTap) {
     }
     EXPECT_TRUE(UIMgr::IsOpen("TowerUI"));
     EXPECT_TRUE(NoviceGuideMgr::IsFinishTheGuide(tower));
+}
+
+TEST_F(TutorialTest, WhatABattleHasOpenedIsPointedAtAtHome) {
+    Scene::Instantiate(ResMgr::Load<Template>("Battlefield")->Root());
+    guides.FinishTheSection(9);
+    home->view->homeSceneObjects->Challenge(1);
+    Run(4);
+    ASSERT_EQ(GameMgr::CurrentState(), GameState::AdventureScene);
+    guides.UnlockTheSection(19);
+    guides.UnlockTheGuide(180013);
+    UIMgr::ShowUI("PauseUI");
+    EXPECT_FALSE(Scene::FindPath("trainButton/GuideShow"));
+    Click("buttonGoHome");
+    EXPECT_TRUE(Scene::FindPath("trainButton/GuideShow"));
 }
 
 TEST_F(TutorialTest, TheFifthPieceShowsTheWayToBattleOnce) {

@@ -11,7 +11,7 @@ namespace Game {
 
 class GetHeroView;
 
-// Celebrates a hero who has just joined: UIMgr::ShowUI("GetHeroUI", {heroId})
+// Celebrates a hero who has just joined. Celebrations opens it with the hero's id.
 class GetHeroUICtrl : public OrbFramework::UIBase {
 public:
     void OnCreate() override;

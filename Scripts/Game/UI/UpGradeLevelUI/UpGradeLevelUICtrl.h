@@ -9,8 +9,8 @@ namespace Game {
 
 class UpGradeLevelView;
 
-// Announces a new level of the player with its rewards, which have been granted already.
-//     UIMgr::ShowUI("UpGradeLevelUI", {oldLevel, newLevel, rewards});      a std::vector<Article>
+// Announces a new level of the player with its rewards, which have been granted already. Celebrations opens it with the
+// old level, the new one and a std::vector<Article>.
 class UpGradeLevelUICtrl : public OrbFramework::UIBase {
 public:
     void OnCreate() override;

@@ -6,8 +6,7 @@ namespace Game {
 
 class VipUpgradeView;
 
-// Announces a new VIP level and what it brings.
-//     UIMgr::ShowUI("VipUpgradeUI", {oldLevel, newLevel});
+// Announces a new VIP level and what it brings. Celebrations opens it with the old level and the new one.
 class VipUpgradeUICtrl : public OrbFramework::UIBase {
 public:
     void OnCreate() override;

@@ -2,9 +2,9 @@
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Util/GameConfig.h"
+#include "Scripts/Game/PlayerData/MonthCardNewModel.h"
+#include "Scripts/Game/PlayerData/PayMallModel.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
-#include "Scripts/Game/UI/MonthCardNewUI/MonthCardNewModel.h"
-#include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
 #include "Scripts/Game/UI/RecommendGiftUI/RecommendedGiftModel.h"
 #include "Scripts/Support/ScreenTest.h"
 

@@ -14,13 +14,11 @@
 #include "OrbFramework/Util/GameLink.h"
 #include "OrbFramework/Util/ParseText.h"
 #include "Protocol/LogText.h"
-#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
-#include "Scripts/Game/Manage/LaunchMgr.h"
+#include "Scripts/Game/PlayerData/PayMallModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/SDK/DeliveredOrders.h"
 #include "Scripts/Game/SDK/MWKestrelCallNative.h"
 #include "Scripts/Game/SDK/NativeMessage.h"
-#include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
 #include "Scripts/Game/Util/ComUtil.h"
 #include "Scripts/Game/Util/RowOf.h"
 
@@ -35,7 +33,7 @@ REGISTER_MODEL(PurchaseMgr)
 
 // While nobody plays, or a launch loads the records anew, what is granted would be lost. The order and its ticket stay:
 // the phone reports them when the player is back.
-bool PurchaseMgr::CanGrant() { return LaunchMgr::LoginData != nullptr; }
+bool PurchaseMgr::CanGrant() { return HasRecords(); }
 
 // What was under way has ended with the records that it was for, also where no answer will come.
 void PurchaseMgr::InitializeGameData() {
@@ -184,7 +182,7 @@ void PurchaseMgr::DeliverOrder(const std::string& orderID) {
         return purchaseDebug.E("nobody knows what was ordered: " + orderID);
     if (grantedOrders.insert(*id).second) PurchaseCompleted(*id, Describe(*item));
     unsavedOrders.insert(*id);
-    if (!GameMgr::SaveData()) purchaseDebug.E("what was paid for isn't on the disk yet: " + orderID);
+    if (!SaveRecords()) purchaseDebug.E("what was paid for isn't on the disk yet: " + orderID);
 }
 
 void PurchaseMgr::FinishSavedOrders() {

@@ -3,6 +3,7 @@
 #include "Engine/Core/Event.h"
 #include "OrbFramework/Module/ModelMgr/IModel.h"
 #include "OrbFramework/Util/Debug.h"
+#include "OrbFramework/Util/GameLink.h"
 #include "Scripts/Game/SDK/OrderedItems.h"
 #include "Scripts/Game/SDK/PurchaseEvent.h"
 
@@ -64,6 +65,9 @@ public:
     static void PurchaseVerifyOrder(const std::string& orderID, const std::string& receipt);
     static void PurchaseFailed(const std::string& reason);
 
+    // Set at start-up by the keeper of the player's records: whether a launch has loaded any, and a save at once, which
+    // may fail.
+    static inline OrbFramework::Link<bool()> HasRecords, SaveRecords;
     // All records are on the disk: what they hold needs no order and no ticket any more.
     static void FinishSavedOrders();
 
@@ -77,6 +81,8 @@ public:
     static void CancelOrderCallBack(OrbFramework::InteractiveData& reply);
     static inline Engine::Event<const recharge::VerificationResponse&> Event_PurchaseSpecialGiftComplete;
     static inline Engine::Event<const recharge::VerificationResponse&> Event_PurchaseMonthlyCardComplete;
+    // The game server has delivered it; isPaid: for money.
+    static inline Engine::Event<const recharge::OrderItemInfo&, bool> Event_Delivered;
     // How often each row of the Purchase table was bought.
     static inline Engine::Event<const std::vector<recharge::PurchaseItem>&> Event_GetNewPurchaseData;
 

@@ -259,6 +259,7 @@ OrbFramework::InteractiveData ReplyWith(const Reply& reply, int code = 0) {
 }
 
 TEST_F(PurchaseMgrTest, AGameServersReceiptIsGrantedAndReportedOnce) {
+    GameAnalysisMgr::Initialize();
     std::string reported;
     GameAnalysisMgr::Event_Counted.Add([&](const gameNetwork::GameAnalysisDataEvent& event) {
         reported += event.analysisname() + " " + std::to_string(event.count()) + ", ";

@@ -4,9 +4,9 @@
 #include "OrbFramework/Util/GameConfig.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
+#include "Scripts/Game/PlayerData/MonthCardNewModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
-#include "Scripts/Game/UI/MonthCardNewUI/MonthCardNewModel.h"
 #include "Scripts/Support/NewPlayer.h"
 #include "Scripts/Support/PhoneNotes.h"
 

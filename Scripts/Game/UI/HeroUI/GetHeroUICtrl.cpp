@@ -40,7 +40,7 @@ void GetHeroUICtrl::OnShow(const UIArgs& args) {
         .SetIntervalValue(ChangeEnum::MaskAlpha, 0, .97f);
     Fill(*row);
     ShowWayOut(false);
-    Engine::Delay(1, &Owner()).OnComplete([this] { ShowWayOut(true); });
+    Engine::Delay(1, &Owner()).SetUnscaled().OnComplete([this] { ShowWayOut(true); });
 }
 
 // Who taps on and on for the next hero would miss this one.

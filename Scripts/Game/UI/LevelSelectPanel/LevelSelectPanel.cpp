@@ -2,8 +2,8 @@
 
 #include "Engine/Scene/Register.h"
 #include "Engine/Scene/SceneObject.h"
+#include "Scripts/Game/PlayerData/ChapterModel.h"
 #include "Scripts/Game/UI/LevelSelectPanel/LevelSelectItem.h"
-#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
 
 namespace Game {

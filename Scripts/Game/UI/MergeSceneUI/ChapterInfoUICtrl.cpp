@@ -4,8 +4,8 @@
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "Scripts/Game/PlayerData/ChapterModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
-#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
 
 #include <gameNetworkData.pb.h>
 

@@ -5,8 +5,8 @@
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "Protocol/Collections.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/PlayerData/Rewards.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
-#include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
 
 #include <gameNetworkData.pb.h>
 #include <recharge.pb.h>
@@ -70,7 +70,7 @@ void PassModel::Claim() {
         PassRewards::Take(TableDataMgr::GetAll<GrowthFundTableData>(),
                           *PlayerModel::GameData().mutable_claimedpassrewards(), &PassModel::GetRewardStatus);
     if (gifts.empty()) return;
-    CommonAwardUICtrl::Grant(gifts);
+    Rewards::Grant(gifts);
     OnPassRewardStatusChanged.Raise();
 }
 

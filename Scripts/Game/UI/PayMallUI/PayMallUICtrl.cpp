@@ -5,8 +5,8 @@
 #include "Engine/Widgets/Toggle.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/PlayerData/PayMallModel.h"
 #include "Scripts/Game/UI/PayMallUI/PayMallItem.h"
-#include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
 #include "Scripts/Game/UI/PayMallUI/PayMallView.h"
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
 

@@ -9,6 +9,7 @@
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/CommonComponent/PoolMgr/PoolMgr.h"
 #include "Scripts/CommonComponent/StatusDotComponent.h"
+#include "Scripts/Game/UI/CommonUI/WaitingForUICtrl.h"
 #include "Scripts/Game/UI/TaskNewUI/TaskNewAwardItem.h"
 #include "Scripts/Game/UI/TaskNewUI/TaskNewItem.h"
 #include "Scripts/Game/UI/TaskNewUI/TaskNewModel.h"
@@ -30,6 +31,12 @@ TaskNewUICtrl::~TaskNewUICtrl() = default;
 void TaskNewUICtrl::OnCreate() {
     TaskNewModel::OnTaskListUpdated.Add(this, &TaskNewUICtrl::RefreshTaskList);
     TaskNewModel::OnScoreUpdated.Add(this, &TaskNewUICtrl::RefreshScore);
+    TaskNewModel::OnWaiting.Add(this, [](bool isWaiting) {
+        if (isWaiting)
+            UIMgr::ShowUI<WaitingForUICtrl>();
+        else if (UIMgr::IsOpen<WaitingForUICtrl>())
+            UIMgr::HideUI<WaitingForUICtrl>();
+    });
     view->closeBtn->Event_Clicked.Add(this, &UIBase::HideThisUI);
 
     taskItemPool =

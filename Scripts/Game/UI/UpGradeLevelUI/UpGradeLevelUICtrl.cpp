@@ -56,8 +56,8 @@ void UpGradeLevelUICtrl::OnHide() {
 }
 
 void UpGradeLevelUICtrl::HideThisUI() {
-    UIMgr::HideUI(*this);
     for (const Article& reward : _rewards) GameLink::FlyReward(reward.id, reward.count);
+    UIMgr::HideUI(*this);
 }
 
 }

@@ -8,7 +8,7 @@
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/CommonComponent/ShowEach.h"
-#include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
+#include "Scripts/Game/PlayerData/PayMallModel.h"
 #include "Scripts/Game/UI/VipUpgradeUI/VipUpgradeView.h"
 
 using namespace OrbFramework;

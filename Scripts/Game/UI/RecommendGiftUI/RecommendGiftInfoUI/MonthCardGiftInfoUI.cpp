@@ -5,7 +5,7 @@
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
-#include "Scripts/Game/UI/MonthCardNewUI/MonthCardNewModel.h"
+#include "Scripts/Game/PlayerData/MonthCardNewModel.h"
 
 using namespace OrbFramework;
 

@@ -73,7 +73,8 @@ TEST_F(ThickOfItTest, EveryHeroTakesTheField) {
         BattleStage::Start(GameModel::Chapter, 9);
         for (const HeroCombat* hero : BattleStage::Units().Heroes())
             BattleStage::Units()
-                .InstantiateMonster(1, hero->TableId, {{1, 10}, {2, 1000}, {3, 200}})
+                .InstantiateMonster(1, hero->TableId,
+                                    std::vector<OrbFramework::AttributeValue>{{1, 10}, {2, 1000}, {3, 200}})
                 .UpdatePos({0, 20});
         FightOn(GameModelMgr::Chapter(), 20);
         GameModelMgr::EndGame(GameModel::Chapter);

@@ -61,7 +61,7 @@ void PurchaseMgr::InitPurchaseModel() {
 // ---- a purchase ----
 
 // A second payment would bring nothing.
-static bool IsSoldOnce(recharge::RechargeItemType type) {
+static bool IsSoldOnce(int type) {
     return type == recharge::Pass || type == recharge::LevelPass || type == recharge::PurchaseGift ||
            type == recharge::FirstGift;
 }
@@ -78,15 +78,16 @@ void PurchaseMgr::Purchase(recharge::RechargeItemType purchaseType, int purchase
     if (!TableDataMgr::GetSingle<PurchaseTableData>(purchaseItemId) ||
         !TableDataMgr::GetSingle<ProductIdTableData>(productId))
         return purchaseDebug.E(Format("product {0} of purchase {1} is in no table", productId, purchaseItemId));
-    if (IsSoldOnce(purchaseType) && HasPaid(purchaseItemId)) return;
+    if (HasPaid(purchaseType, purchaseItemId)) return;
     purchaseDebug.I("开始内购：创建订单");
     Purchasing = true;
     currentItem = {.type = purchaseType, .value = purchaseItemId, .product = productId};
     IsSoldOnce(purchaseType) ? AskForReceipts() : PurchaseCreateOrder();
 }
 
-// Since the last start, or before and still waiting for the delivery: that is tried anew.
-bool PurchaseMgr::HasPaid(int purchaseItemId) {
+// For what is sold once. The delivery that it may still wait for is tried anew.
+bool PurchaseMgr::HasPaid(int purchaseType, int purchaseItemId) {
+    if (!IsSoldOnce(purchaseType)) return false;
     if (auto paid = OrderedItems::FindPaid(purchaseItemId)) {
         GameLink::ShowToast(Texts::alreadyPaid);
         CheckTickets({paid->orderId});
@@ -138,8 +139,7 @@ void PurchaseMgr::OrderWithoutPayment() {
 void PurchaseMgr::PayOrder(OrderedItem item) {
     if (!CanGrant()) return EndPurchase();
     currentItem = item;
-    const bool isPaid = IsSoldOnce(static_cast<recharge::RechargeItemType>(item.type)) && HasPaid(item.value);
-    if (isPaid || !OrderedItems::Remember(item)) {
+    if (HasPaid(item.type, item.value) || !OrderedItems::Remember(item)) {
         OrderedItems::Forget(item.orderId);
         EndPurchase();
         return PurchaseCancelOrder();
@@ -234,7 +234,7 @@ void PurchaseMgr::PurchaseFailed(const std::string& reason) {
     purchaseDebug.I("支付失败:" + members["Msg"]);
     ShowFailure(ParseNumber<int>(members["Code"]).value_or(0), members["Msg"]);
     Event_PurchaseCancel.Raise();
-    OrderedItems::MarkRefused(currentItem.orderId);
+    for (int64_t orderId : OrderedItems::FindUnanswered(currentItem.value)) OrderedItems::MarkRefused(orderId);
     EndPurchase();
     isPayBegin = isRestoring = false;
     PurchaseCancelOrder();

@@ -94,7 +94,7 @@ public:
 
 private:
     static bool CanGrant();
-    static bool HasPaid(int purchaseItemId);
+    static bool HasPaid(int purchaseType, int purchaseItemId);
     static void AskForReceipts();
     static void PurchaseCreateOrder();
     static void PayOrder(OrderedItem item);

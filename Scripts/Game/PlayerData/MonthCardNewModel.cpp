@@ -29,8 +29,8 @@ void MonthCardNewModel::Initialize() {
 
 void MonthCardNewModel::InitializeGameData() {
     DailyModel::InitializeGameData();
-    Card().set_lasttookfreegifttime(NotAhead(Card().lasttookfreegifttime()));
-    Card().set_lasttookgifttime(NotAhead(Card().lasttookgifttime()));
+    Card().set_lasttookfreegifttime(NotFarAhead(Card().lasttookfreegifttime()));
+    Card().set_lasttookgifttime(NotFarAhead(Card().lasttookgifttime()));
 }
 
 void MonthCardNewModel::OnNewDay() {

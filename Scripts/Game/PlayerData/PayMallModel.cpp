@@ -31,7 +31,7 @@ void PayMallModel::Initialize() {
 
 void PayMallModel::InitializeGameData() {
     DailyModel::InitializeGameData();
-    GiftStatus().set_lastclaimvipfreegifttime(NotAhead(GiftStatus().lastclaimvipfreegifttime()));
+    GiftStatus().set_lastclaimvipfreegifttime(NotFarAhead(GiftStatus().lastclaimvipfreegifttime()));
 }
 
 // ---- what is sold ----

@@ -108,7 +108,7 @@ void PurchaseMgr::DeliverVerified(const recharge::VerificationResponse& verified
     auto id = ParseNumber<int64_t>(verified.orderid());
     if (!id || !TableDataMgr::GetSingle<PurchaseTableData>(static_cast<int>(verified.order().value())))
         return purchaseDebug.E("nobody knows what was ordered: " + verified.orderid());
-    if (grantedOrders.insert(*id).second) {
+    if (grantedOrders.emplace(*id, verified.order().value()).second) {
         Event_Delivered.Raise(verified.order(), true);
         PurchaseCompleted(*id, verified.order());
         Announce(verified);

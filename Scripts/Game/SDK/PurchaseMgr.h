@@ -8,6 +8,7 @@
 #include "Scripts/Game/SDK/PurchaseEvent.h"
 
 #include <deque>
+#include <map>
 #include <optional>
 #include <set>
 #include <string>
@@ -99,6 +100,8 @@ public:
 
 private:
     static bool CanGrant();
+    static bool HasPaid(int purchaseType, int purchaseItemId);
+    static void AskForReceipts();
     static void PurchaseCreateOrder();
     static void PayOrder(OrderedItem item);
     static void OrderWithoutPayment();
@@ -115,9 +118,10 @@ private:
     static inline OrderedItem currentItem;
     static inline bool isPayBegin = false, isRestoring = false;
     static inline std::deque<int64_t> waitingCheckOrderIdList;
-    static inline std::set<int64_t> grantedOrders;  // since the player's records were loaded
-    static inline std::set<int64_t> unsavedOrders;  // of these: not yet on the disk
+    static inline std::map<int64_t, int> grantedOrders;  // since the player's records were loaded, with what was bought
+    static inline std::set<int64_t> unsavedOrders;       // of these: not yet on the disk
     static inline int logins = 0;
+    static inline int receiptTimer = 0;  // runs while the phone looks for the receipt of an older order
 };
 
 }

@@ -49,7 +49,7 @@ std::pair<LevelPassType, PassPurchaseType> LevelPassModel::GetTypeAndPurchaseTyp
 }
 
 void LevelPassModel::Purchase(LevelPassType track, Column column) {
-    PurchaseMgr::Purchase(recharge::LevelPass, GetPurchaseId(track, column));
+    if (!IsTypePurchased(track, column)) PurchaseMgr::Purchase(recharge::LevelPass, GetPurchaseId(track, column));
 }
 
 void LevelPassModel::OpenColumn(int purchaseId) {

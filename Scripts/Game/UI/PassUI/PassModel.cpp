@@ -41,7 +41,9 @@ int PassModel::GetPurchaseId(PassPurchaseType column) {
     return firstPurchaseId + static_cast<int>(column) - static_cast<int>(PassPurchaseType::First);
 }
 
-void PassModel::Purchase(PassPurchaseType column) { PurchaseMgr::Purchase(recharge::Pass, GetPurchaseId(column)); }
+void PassModel::Purchase(PassPurchaseType column) {
+    if (!IsTypePurchased(column)) PurchaseMgr::Purchase(recharge::Pass, GetPurchaseId(column));
+}
 
 void PassModel::OpenColumn(int purchaseId) {
     const int column = purchaseId - firstPurchaseId + static_cast<int>(PassPurchaseType::First);

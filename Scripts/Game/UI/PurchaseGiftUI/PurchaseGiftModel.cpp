@@ -33,7 +33,7 @@ void PurchaseGiftModel::Initialize() {
 
 void PurchaseGiftModel::InitializeGameData() {
     DailyModel::InitializeGameData();
-    for (auto& [purchaseId, time] : BuyTimes()) time = NotAhead(time);
+    for (auto& [purchaseId, time] : BuyTimes()) time = NotFarAhead(time);
 }
 
 void PurchaseGiftModel::OnNewDay() {

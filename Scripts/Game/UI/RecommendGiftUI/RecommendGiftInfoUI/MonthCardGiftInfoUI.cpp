@@ -18,6 +18,8 @@ void MonthCardGiftInfoUI::UpdateShow() {
     TextExpansion::SetText(privilegeText1, Texts::gemsEveryDay, MonthCardNewModel::CardGift().count);
 }
 
-void MonthCardGiftInfoUI::OnTimeUp() { UIMgr::ShowUI("MonthCardNewUI"); }
+void MonthCardGiftInfoUI::OnTimeUp() {
+    if (!MonthCardNewModel::InStatus()) UIMgr::ShowUI("MonthCardNewUI");
+}
 
 }

@@ -87,7 +87,7 @@ ROUND = [
     (SPIRIT, 25, [(COINS, 600)], 100, "小鬼又回了老街", "Spirits are back in old streets"),
     (LONG_CASCADE, 2, [(STONES, 10)], 100, "一步三连，试手气", "One move, three matches"),
     (SPECIAL, 2, [(GEMS, 15)], 100, "手痒？点爆几个", "Itchy fingers? Pop big ones"),
-    (LEADER, 1, [(SLIPS, 5), (TOKENS, 2)], 100, "老街的大个子，送客", "Old streets: the big one is back"),
+    (LEADER, 1, [(TOKENS, 5)], 100, "老街的大个子，送客", "Old streets: the big one is back"),
 ]
 LAPS = 200
 HERO_LAPS = 50  # later levels take days

@@ -239,6 +239,19 @@ TEST_F(TutorialTest, TheArrowBelowTheShortcutsScrollsOn) {
     EXPECT_FALSE(arrow.IsActive()) << "all was seen";
 }
 
+TEST_F(TutorialTest, WhatABattleHasOpenedIsPointedAtAtHome) {
+    Scene::Instantiate(ResMgr::Load<Template>("Battlefield")->Root());
+    guides.FinishTheSection(9);
+    home->view->homeSceneObjects->Challenge(1);
+    Run(4);
+    ASSERT_EQ(GameMgr::CurrentState(), GameState::AdventureScene);
+    guides.UnlockTheSection(8);
+    UIMgr::ShowUI("PauseUI");
+    EXPECT_FALSE(Scene::FindPath("popBtn/GuidePointAbove"));
+    Click("buttonGoHome");
+    EXPECT_TRUE(Scene::FindPath("popBtn/GuidePointAbove"));
+}
+
 TEST_F(TutorialTest, TheFifthPieceShowsTheWayToBattleOnce) {
     const MainSceneView& view = *home->view;
     EquipChestModel::SetChests(1);

@@ -268,7 +268,7 @@ def guards_of(floor, size):
 
 def build_tower():
     for floor in range(1, TOWER_FLOORS + 1):
-        size = min(5, 2 + floor // 4)
+        size = min(5, 2 + floor // 4) + max(0, floor - 55) // 10
         lineup = guards_of(floor, size)
         level = round(interpolate(GUARD_LEVELS, floor))
         reward = [(COINS, 200 + 50 * floor), (STONES, 2 + floor // 4)] + ([(GEMS, 20 + floor)] if floor % 5 == 0 else [(SLIPS, 2 + floor // 12)])

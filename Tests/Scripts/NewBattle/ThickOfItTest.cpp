@@ -71,10 +71,9 @@ TEST_F(ThickOfItTest, EveryHeroTakesTheField) {
     for (size_t first = 0; first < Heroes().size(); first += 7) {
         Seat(first, 30);
         BattleStage::Start(GameModel::Chapter, 9);
+        const std::vector<OrbFramework::AttributeValue> attributes{{1, 10}, {2, 1000}, {3, 200}};
         for (const HeroCombat* hero : BattleStage::Units().Heroes())
-            BattleStage::Units()
-                .InstantiateMonster(1, hero->TableId, {{1, 10}, {2, 1000}, {3, 200}})
-                .UpdatePos({0, 20});
+            BattleStage::Units().InstantiateMonster(1, hero->TableId, attributes).UpdatePos({0, 20});
         FightOn(GameModelMgr::Chapter(), 20);
         GameModelMgr::EndGame(GameModel::Chapter);
     }

@@ -79,8 +79,10 @@ def pace_of(chapter, count, last):
 
 DROPS = [COINS, BUNS, STONES, SLIPS]
 TOWER_FLOORS = 90
-FIRST_FLOOR = {2: 1, 3: 8, 4: 28, 5: 44}  # of guards of each quality
-GUARD_LEVELS = [(1, 5), (4, 13), (17, 17), (26, 30), (40, 39), (49, 43), (57, 50), (60, 55), (90, 60)]  # floor and level; tuned with fights.py
+GUARDED_FLOORS = {2: range(1, 71), 3: range(8, 91), 4: range(28, 91), 5: range(44, 91)}  # by the guards' quality
+GUARDS = [(1, 2), (4, 3), (8, 4), (12, 5), (64, 5), (90, 10)]  # floor and number
+# floor and level; tuned with fights.py
+GUARD_LEVELS = [(1, 5), (4, 13), (17, 17), (26, 30), (40, 39), (49, 43), (57, 50), (60, 55), (72, 60), (90, 60)]
 
 # icon, targets (1 heroes, 2 spirits, 4 wall), attributes, their change by quality, name, description
 CARDS = [
@@ -262,13 +264,13 @@ def build_cards():
 
 def guards_of(floor, size):
     """On each floor every hero draws for himself: a new one takes a place here and there, and the rest stay where they are."""
-    heroes = [id for id, _, _, quality, *_ in HEROES if floor >= FIRST_FLOOR[quality]]
+    heroes = [id for id, _, _, quality, *_ in HEROES if floor in GUARDED_FLOORS[quality]]
     return sorted(heroes, key=lambda id: random.Random(f"{floor} {id}").random())[:size]
 
 
 def build_tower():
     for floor in range(1, TOWER_FLOORS + 1):
-        size = min(5, 2 + floor // 4) + max(0, floor - 55) // 10
+        size = int(interpolate(GUARDS, floor))
         lineup = guards_of(floor, size)
         level = round(interpolate(GUARD_LEVELS, floor))
         reward = [(COINS, 200 + 50 * floor), (STONES, 2 + floor // 4)] + ([(GEMS, 20 + floor)] if floor % 5 == 0 else [(SLIPS, 2 + floor // 12)])

@@ -76,6 +76,8 @@ void NoviceModel::Initialize() {
     PlayerModel::OnLevelChanged.Add(&OnLevelChanged);
     EquipModel::Event_WearEquipSucceed.Add([](const auto&) { OnWearEquipSucceed(); });
     OrbFramework::UIMgr::Event_UIShow.Add([](OrbFramework::UIBase& view) {
+        HideTaskUIHand();  // what they show lies below now
+        HideTaskUIDragHand();
         if (dynamic_cast<MainSceneUICtrl*>(&view)) ShowHintsAgain();
     });
 }

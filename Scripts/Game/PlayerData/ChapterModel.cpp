@@ -26,6 +26,11 @@ int ChapterModel::CurrentChapterId() {
     return static_cast<int>(PlayerModel::GetPlayerAttribute(gameNetworkData::chapterId));
 }
 
+bool ChapterModel::HasWonAll() {
+    const auto* level = CurrentLevel();
+    return level && level->id < CurrentChapterId();
+}
+
 const OrbFramework::LevelTableData* ChapterModel::CurrentLevel() {
     const OrbFramework::LevelTableData* current = nullptr;
     for (const auto* row : OrbFramework::TableDataMgr::GetAll<OrbFramework::LevelTableData>())

@@ -124,6 +124,7 @@ void TaskModel::ClaimTaskReward() {
     if (CompletedTaskList.empty()) return;
     const TaskRef task = CompletedTaskList.front();
     CompletedTaskList.erase(CompletedTaskList.begin());
+    if (task == ActiveTask) ActiveTask = nullptr;  // the very last
     const auto record = TaskDataDictionary.extract(task.get());
     Protocol::RemoveIf(*PlayerModel::GameData().mutable_taskdata(),
                        [&](const TaskData& saved) { return &saved == record.mapped(); });

@@ -2,6 +2,7 @@
 
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/TableMgr/MapRows.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/Game/PlayerData/ChapterModel.h"
@@ -20,7 +21,7 @@ void ChapterInfoUICtrl::OnCreated() {
 
 void ChapterInfoUICtrl::InitChaperInfos() {
     OrbFramework::TextExpansion::SetText(chaperNameText, OrbFramework::Texts::chapterNumber,
-                                         ChapterModel::CurrentChapterId());
+                                         ChapterModel::CurrentLevel()->id);
 }
 
 }

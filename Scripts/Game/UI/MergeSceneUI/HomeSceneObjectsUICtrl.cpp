@@ -7,6 +7,7 @@
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/TableMgr/MapRows.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
@@ -65,7 +66,7 @@ void HomeSceneObjectsUICtrl::InitHomeObjects() {
     castleInfo->UpdateCastleInfo();
     recoverFatigue->Owner().SetActive(true);
     recoverFatigue->UpdateText();
-    TextExpansion::SetText(levelSelectButtonText, Texts::stageNumber, ChapterModel::CurrentChapterId());
+    TextExpansion::SetText(levelSelectButtonText, Texts::stageNumber, ChapterModel::CurrentLevel()->id);
     movePart->ChangeBgImage();
 }
 
@@ -74,7 +75,9 @@ void HomeSceneObjectsUICtrl::OnHeroButtonClick() {
     UIMgr::ShowUI("HeroChooseUI", {1});
 }
 
+// For who has won all chapters there are only those of the list.
 void HomeSceneObjectsUICtrl::OnAdventureButtonClick() {
+    if (ChapterModel::HasWonAll()) return ShowLevels(true);
     vsSkeletal->Owner().SetActive(true);
     vsSkeletal->Play(0, "animation", false).Event_Completed.Add(this, [this] { vsSkeletal->Owner().SetActive(false); });
     Challenge(ChapterModel::CurrentChapterId());
@@ -82,8 +85,14 @@ void HomeSceneObjectsUICtrl::OnAdventureButtonClick() {
 
 void HomeSceneObjectsUICtrl::OnLevelSelectButtonClick() { ShowLevels(!levelSelectPanel->Owner().IsActiveSelf()); }
 
+void HomeSceneObjectsUICtrl::PointAtLevel(int levelId) {
+    ShowLevels(true);
+    levelSelectPanel->PointAt(levelId);
+}
+
 void HomeSceneObjectsUICtrl::ShowLevels(bool isOpen) {
     levelSelectPanel->Owner().SetActive(isOpen);
+    hands->SetActive(!isOpen);  // they point at what lies below
     RotateTo(levelSelectTip->Owner(), isOpen ? 0 : -90, .2f);
     levelSelectPill->SetEnabled(!isOpen);
     levelSelectButtonText->SetColor(isOpen ? ButtonLook::ink : ButtonLook::white);

@@ -12,6 +12,7 @@
 #include "OrbFramework/Util/Text.h"
 #include "Scripts/CommonComponent/BaseItemUI.h"
 #include "Scripts/CommonComponent/UI/PopupWindowUI_TwoButtonAndIconTip.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/CommonUI/HasToggleTipUICtrl.h"
@@ -78,7 +79,8 @@ TEST_F(CommonDialogsTest, TheRightActionMayOpenTheHintDialogAgain) {
 }
 
 TEST_F(CommonDialogsTest, AnItemNamesItsSources) {
-    UIMgr::ShowUI("PopupWindowsUI_Small");  // stands for any screen
+    GameMgr::SwitchGameState(GameState::MergeScene);  // from a battle no source leads away
+    UIMgr::ShowUI("PopupWindowsUI_Small");            // stands for any screen
     bool isBought = false;
     auto ask = [&] {
         ShowHint(CommonHintType::Type_ItemSource).CommonHint_ItemSource(103, [&] { isBought = !IsHintOpen(); });

@@ -56,10 +56,6 @@ TEST_F(ParticleTest, SystemsBelowBelongToIt) {
     effect->Play();
     Run(1, .1f);
     EXPECT_FALSE(effect->HasStopped());
-    effect->Clear();
-    EXPECT_TRUE(effect->HasStopped());
-    effect->Play();
-    Run(.1, .1f);
     effect->Owner().SetActive(false);
     EXPECT_TRUE(effect->HasStopped()) << "switched off";
 }

@@ -15,6 +15,7 @@
 #include "Scripts/Game/PlayerData/PayMallModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
+#include "Scripts/Game/UI/BattleUI/BattleResultUICtrl.h"
 #include "Scripts/Game/UI/LevelPassUI/LevelPassModel.h"
 #include "Scripts/Game/UI/PassUI/PassModel.h"
 #include "Scripts/Game/UI/PurchaseGiftUI/PurchaseGiftModel.h"
@@ -199,7 +200,7 @@ TEST_F(ShopsTest, LostBattlesLeadToAnOfferThreeTimesADay) {
     using OrbFramework::UIMgr;
     UIMgr::Initialize(Engine::Scene::Create("camera")->Add<Engine::Camera>());
     auto lose = [] {
-        UIMgr::ShowUI("BattleResultUI", {GameModel::Chapter, false});
+        OrbFramework::UIMgr::ShowUI<BattleResultUICtrl>({GameModel::Chapter, false});
         UIMgr::HideUI("BattleResultUI");
         UIMgr::HideAllUI();
     };

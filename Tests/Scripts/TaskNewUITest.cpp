@@ -4,6 +4,7 @@
 #include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
 #include "Scripts/Game/UI/TaskNewUI/TaskNewItem.h"
 #include "Scripts/Game/UI/TaskNewUI/TaskNewModel.h"
+#include "Scripts/Game/UI/TaskNewUI/TaskNewUICtrl.h"
 #include "Scripts/Support/ServerTest.h"
 
 #include <cmd.pb.h>
@@ -57,7 +58,7 @@ protected:
 TEST_F(TaskNewUITest, ShowsWhatTheServerSendsAndClaimsIt) {
     Push(TaskNewType::DayTask, {TaskOf(TaskNewType::DayTask, 1, 1), TaskOf(TaskNewType::DayTask, 2, 2),
                                 TaskOf(TaskNewType::DayTask, 3, 4), TaskOf(TaskNewType::MainTask, 4, 1)});
-    UIMgr::ShowUI("TaskNewUI", {2});
+    TaskNewUICtrl::Show(2);
     EXPECT_EQ(Rows("mainTaskScrollViewContent"), "go ");
     EXPECT_EQ(Rows("dayTaskScrollViewContent"), "go get done ");
     EXPECT_TRUE(List("dayTaskPanel").IsActive()) << "the tab of the task that is pointed out";

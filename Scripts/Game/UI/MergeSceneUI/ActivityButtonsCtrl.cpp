@@ -10,32 +10,46 @@
 #include "Scripts/Game/PlayerData/HeroPackModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/CumulativeRechargeLotteryUI/CumulativeRechargeLotteryModel.h"
+#include "Scripts/Game/UI/CumulativeRechargeLotteryUI/CumulativeRechargeLotteryUICtrl.h"
+#include "Scripts/Game/UI/DailyCountOfForgingGetUI/DailyCountOfForgingGetUICtrl.h"
+#include "Scripts/Game/UI/FirstGiftUI/FirstGiftUICtrl.h"
 #include "Scripts/Game/UI/ForgeActivityUI/ForgeActivityModel.h"
+#include "Scripts/Game/UI/ForgeActivityUI/ForgeActivityUICtrl.h"
+#include "Scripts/Game/UI/HeroPackUI/HeroPackUICtrl.h"
+#include "Scripts/Game/UI/LevelPassUI/LevelPassUICtrl.h"
+#include "Scripts/Game/UI/MonthCardNewUI/MonthCardNewUICtrl.h"
+#include "Scripts/Game/UI/OnlineRewardsUI/OnlineRewardsUICtrl.h"
+#include "Scripts/Game/UI/PassUI/PassUICtrl.h"
+#include "Scripts/Game/UI/PurchaseGiftUI/PurchaseGiftUICtrl.h"
+#include "Scripts/Game/UI/SevenDaySignInUI/SevenDaySignInUICtrl.h"
 
 namespace Game {
 
 REGISTER_COMPONENT(ActivityButtonsCtrl)
 
+template <class Screen>
+static void Open() {
+    OrbFramework::UIMgr::ShowUI<Screen>();
+}
+
 void ActivityButtonsCtrl::OnCreated() {
     const struct {
         Engine::Ref<Engine::Button> button;
-        const char* view;
+        void (*open)();
     } entries[] = {
-        {firstChargeBtn, "PurchaseGiftUI"},
-        {firstGiftBtn, "FirstGiftUI"},
-        {monthCardBtn, "MonthCardNewUI"},
-        {signInBtn, "SevenDaySignInUI"},
-        {giftBtn, "OnlineRewardsUI"},
-        {passBtn, "PassUI"},
-        {levelPassBtn, "LevelPassUI"},
-        {dailyCountOfForgingGetBtn, "DailyCountOfForgingGetUI"},
-        {cumulativeRechargeLotteryBtn, "CumulativeRechargeLotteryUI"},
-        {forgeActivityBtn, "ForgeActivityUI"},
+        {firstChargeBtn, &Open<PurchaseGiftUICtrl>},
+        {firstGiftBtn, &Open<FirstGiftUICtrl>},
+        {monthCardBtn, &Open<MonthCardNewUICtrl>},
+        {signInBtn, &Open<SevenDaySignInUICtrl>},
+        {giftBtn, &Open<OnlineRewardsUICtrl>},
+        {passBtn, &Open<PassUICtrl>},
+        {levelPassBtn, &Open<LevelPassUICtrl>},
+        {dailyCountOfForgingGetBtn, &Open<DailyCountOfForgingGetUICtrl>},
+        {cumulativeRechargeLotteryBtn, &Open<CumulativeRechargeLotteryUICtrl>},
+        {forgeActivityBtn, &Open<ForgeActivityUICtrl>},
     };
-    for (const auto& [button, view] : entries)
-        button->Event_Clicked.Add(this, [view] { OrbFramework::UIMgr::ShowUI(view); });
-    drawFundBtn->Event_Clicked.Add(
-        this, [] { HeroPackModel::GetDrawFundData([] { OrbFramework::UIMgr::ShowUI("HeroPackUI"); }); });
+    for (const auto& [button, open] : entries) button->Event_Clicked.Add(this, open);
+    drawFundBtn->Event_Clicked.Add(this, [] { HeroPackModel::GetDrawFundData(&Open<HeroPackUICtrl>); });
     HeroPackModel::Event_DrawFundDataChanged.Add(this, &ActivityButtonsCtrl::CheckToShowHeroPack);
     scroll->Event_Changed.Add(this,
                               [this](Engine::Vector2 position) { moreBelow->Owner().SetActive(position.y > .01f); });

@@ -15,6 +15,7 @@
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/ThreadMgr/ThreadUtil.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
+#include "OrbFramework/Module/UIComponent/MessageQueue.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/GameLink.h"
@@ -132,7 +133,7 @@ void LaunchMgr::RequestVersionControl() {
 }
 
 void LaunchMgr::AskForNetwork(void (*retry)()) {
-    ComUtil::ShowDialog_OneButton("check network", "Please check the network", "ok", retry);
+    ComUtil::ShowDialog_OneButton("check network", "Please check the network", "ok", retry, MessageTurn::Next);
 }
 
 void LaunchMgr::UpdateVersionHandler() {

@@ -70,6 +70,10 @@ float Fonts::Width(const std::string& text) {
     return static_cast<float>(width) / measuredSize;
 }
 
+bool Fonts::Has(char32_t character) {
+    return TTF_GlyphIsProvided32(FontOf(false, measuredSize, 0), static_cast<Uint32>(character)) != 0;
+}
+
 Fonts::Drawn Fonts::Draw(const std::string& text, Face face, float pixelSize, Color color, int outline) {
     TTF_Font* font = FontOf(face.isItalic, pixelSize, outline);
     Pixel ink = ToPixel(color);

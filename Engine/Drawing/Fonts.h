@@ -11,6 +11,8 @@ namespace Engine {
 class Fonts {
 public:
     static float Width(const std::string& text);
+    // Others are drawn as a box.
+    static bool Has(char32_t character);
     static constexpr float lineHeight = 1.18f;
     // From the top of a line to the foot of its letters.
     static constexpr float baseline = .94f;

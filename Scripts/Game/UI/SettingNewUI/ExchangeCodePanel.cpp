@@ -21,15 +21,16 @@ void ExchangeCodePanel::OnCreated() {
 
 void ExchangeCodePanel::Close() { Owner().SetActive(false); }
 
+// The code stays until it was accepted.
 void ExchangeCodePanel::OnConfirm() {
     if (codeInput->Text().empty()) return GameLink::ShowToast(129005005);
-    SettingNewModel::SendExchangeCode(codeInput->Text());
-    codeInput->SetText("");
+    if (!SettingNewModel::SendExchangeCode(codeInput->Text())) return GameLink::ShowToast(224000005);
     Close();
 }
 
 void ExchangeCodePanel::OnExchanged() {
     GameLink::ShowToast(129005008);
+    codeInput->SetText("");
     Close();
 }
 

@@ -7,6 +7,7 @@
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "OrbFramework/Module/UIComponent/TextFilter.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/CommonComponent/PriceText.h"
@@ -32,6 +33,7 @@ static bool CanPay() {
 void UpdateNickNamePanel::OnCreated() {
     TextExpansion::SetText(placeholder, 129002002, LongestName());
     updateNickNameInputField->SetCharacterLimit(LongestName());
+    updateNickNameInputField->Event_Changed.Add(this, [this](const std::string& text) { knownText = text; });
     updateNickNameCloseBtn->Event_Clicked.Add(this, &UpdateNickNamePanel::Close);
     updateNickNameCancelBtn->Event_Clicked.Add(this, &UpdateNickNamePanel::Close);
     updateNickNameConfirmBtn->Event_Clicked.Add(this, &UpdateNickNamePanel::OnConfirm);
@@ -51,9 +53,13 @@ void UpdateNickNamePanel::SetUpdateNickNameInfo(int freeRenameCount) {
     costStatusInfo->SetText(PriceText::Marked(Format("x{0}", SettingNewModel::RenamePrice()), CanPay()));
 }
 
+// What the filter has changed must be seen first, and confirmed again.
 void UpdateNickNamePanel::OnConfirm() {
-    const std::string& name = updateNickNameInputField->Text();
+    const std::string& text = updateNickNameInputField->Text();
+    const std::string name(TextFilter::TrimBlanks(text));
     if (name.empty()) return GameLink::ShowToast(129002007);
+    if (!TextFilter::CanBeShown(name)) return GameLink::ShowToast(129002014);
+    if (std::exchange(knownText, text) != text) return GameLink::ShowToast(129002013);
     if (PlayerModel::AccountData().freerenamecount() > 0) return SettingNewModel::UpdateNickName(name);
     if (!CanPay()) return PayMallUICtrl::ShowDiamonds();
     if (auto* hint = UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_TwoBtn}))

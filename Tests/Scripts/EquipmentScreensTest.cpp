@@ -1,5 +1,6 @@
 #include "Engine/Widgets/Image.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "Scripts/Game/Adventure/GridMapMgr.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
@@ -49,7 +50,7 @@ TEST_F(EquipmentScreensTest, SlotsFollowWhatIsWornAndStrengthened) {
     EXPECT_FALSE(part(3, "equipBaseInfoGo")->IsActive());
 
     EquipModel::WearEquip(Piece(3, 40));
-    EXPECT_EQ(part(3, "equipLvTxt")->Get<Label>()->Text(), L10Mgr::GetText(118001001, 1));
+    EXPECT_EQ(part(3, "equipLvTxt")->Get<Label>()->Text(), L10Mgr::GetText(Texts::pieceLevel, 1));
     EXPECT_EQ(part(3, "equipIcon")->Get<Image>()->GetSprite()->Name(), "80301");
     EXPECT_TRUE(part(3, "vfxs_0")->IsActive());
     EXPECT_EQ(panel->Owner().FindDescendant("powerTxt")->Get<Label>()->Text(),
@@ -154,7 +155,7 @@ TEST_F(EquipmentScreensTest, ChestsRiseForTheirExactPrice) {
     EXPECT_EQ(TextOf("ChestLvUpUI", "itemBlueprint_0/nextLv"), "100%");
 
     Click("ChestLvUpUI", "lvUpBtn");
-    EXPECT_EQ(toast, L10Mgr::GetText(200003110));
+    EXPECT_EQ(toast, L10Mgr::GetText(Texts::tooFewTokens));
     EXPECT_EQ(EquipModel::EquipData().equipoutputlevel(), 1);
 
     PlayerModel::SetPlayerAttribute(gameNetworkData::RecruitTicket, 5);
@@ -166,7 +167,7 @@ TEST_F(EquipmentScreensTest, ChestsRiseForTheirExactPrice) {
     EXPECT_TRUE(Find("ChestLvUpUI", "fullGo").IsActive());
     EXPECT_EQ(TextOf("ChestLvUpUI", "itemBlueprint_0/nextLv"), "-");
     Click("ChestLvUpUI", "lvUpBtn");
-    EXPECT_EQ(toast, L10Mgr::GetText(146000007));
+    EXPECT_EQ(toast, L10Mgr::GetText(Texts::chestAtMaxLevel));
 }
 
 TEST_F(EquipmentScreensTest, EachLevelUpHasItsOwnTime) {
@@ -187,7 +188,7 @@ TEST_F(EquipmentScreensTest, ALevelUpClosesItselfWhileTheBoardPlays) {
         int flown = 0;
         GameLink::FlyReward = [&](int, int64_t) { flown++; };
         UIMgr::ShowUI("UpGradeLevelUI", {4, 6, std::vector<Article>{{101, 50}, {102, 3}}});
-        EXPECT_EQ(TextOf("UpGradeLevelUI", "textNowLevel"), L10Mgr::GetText(200007002, 6));
+        EXPECT_EQ(TextOf("UpGradeLevelUI", "textNowLevel"), L10Mgr::GetText(Texts::playerLevel, 6));
         EXPECT_TRUE(Find("UpGradeLevelUI", "list_1").IsActive());
         EXPECT_FALSE(Find("UpGradeLevelUI", "list_2").IsActive());
         Run(3.1);
@@ -219,7 +220,7 @@ TEST_F(EquipmentScreensTest, AWornPieceLeadsToTheStrengtheningOfItsSlot) {
     EXPECT_TRUE(IsShown("EquipStrengthenUI", "equipList_6/selectGo"));
     PlayerModel::SetPlayerAttribute(gameNetworkData::Stone, 1);
     Click("EquipStrengthenUI", "strengthenBtn");
-    EXPECT_EQ(toast, L10Mgr::GetText(200003106));
+    EXPECT_EQ(toast, L10Mgr::GetText(Texts::tooFewStones));
 
     PlayerModel::SetPlayerAttribute(gameNetworkData::Stone, 3);
     const int64_t power = Amount(gameNetworkData::playerBattleScore);

@@ -2,6 +2,7 @@
 #include "Engine/Run/Time.h"
 #include "Engine/Widgets/Label.h"
 #include "Engine/Widgets/Toggle.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/GameLink.h"
@@ -86,7 +87,7 @@ void Board::CheckIdle() {
         ShowHelpAnim();
     } else if (!GridMapMgr::Help()) {
         board.curStateStartTime = Timer::millisecondNow();
-        GameLink::ShowToast(116001002);
+        GameLink::ShowToast(Texts::noMovesLeft);
         board.gameFlow = TGameFlow::EGameState_ResortAnim;
     }
 }
@@ -177,7 +178,7 @@ bool Board::StepAutoMerge() {
     if (!GridMapMgr::autoMerge || !GridMapMgr::IsMoveAble()) return true;
     if (!HasBox()) {
         GridMapMgr::autoMerge = false;
-        GameLink::ShowToast(116001001);
+        GameLink::ShowToast(Texts::autoOutOfParcels);
         return false;
     }
     board.autoMergeTimer -= Time::Delta();
@@ -197,13 +198,15 @@ void GridMapMgr::OnAutoMergeToggleValueChange(bool value) {
     bool isRefused = value && !HasBox();
     autoMerge = value && !isRefused;
     if (isRefused) autoMergeToggle->SetOnWithoutNotify(false);
-    GameLink::ShowToast(isRefused ? 116001003 : autoMerge ? 116001004 : 116001005);
+    GameLink::ShowToast(isRefused   ? Texts::autoNeedsParcels
+                        : autoMerge ? Texts::autoSwitchedOn
+                                    : Texts::autoSwitchedOff);
     ShowAutoMerge();
 }
 
 void GridMapMgr::ShowAutoMerge() {
     autoMergePainting->Play(0, autoMerge ? "ON" : "OFF", true);
-    TextExpansion::SetText(autoMergeToggleText, autoMerge ? 116013026 : 116013027);
+    TextExpansion::SetText(autoMergeToggleText, autoMerge ? Texts::autoRunning : Texts::autoIdle);
 }
 
 }

@@ -3,6 +3,7 @@
 #include "Engine/Input/ScreenPoint.h"
 #include "Engine/Widgets/Label.h"
 #include "Engine/Widgets/Toggle.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/GameLink.h"
@@ -21,7 +22,6 @@ using namespace OrbFramework;
 namespace Game {
 
 static constexpr int MOVE_TIME = 250;  // milliseconds of a swap
-static constexpr int shortageText = 200003111;
 
 void GridMapMgr::InitialzerFinger() {
     GestureBaseMgr& gestures = *GestureBaseMgr::Instance;
@@ -44,7 +44,8 @@ bool GridMapMgr::IsMoveAble() {
 
 bool GridMapMgr::CheckCanMoveBlock() {
     constexpr int fewBoxes = 6;
-    if (!PlayerModel::PlayerAttributeGreaterThan(gameNetworkData::Box, fewBoxes)) GameLink::ShowToast(shortageText);
+    if (!PlayerModel::PlayerAttributeGreaterThan(gameNetworkData::Box, fewBoxes))
+        GameLink::ShowToast(Texts::tooFewParcels);
     return true;
 }
 
@@ -117,7 +118,7 @@ static TDirection GetDirection(Vector2 way) {
 // Once in a touch.
 static void TellShortage() {
     if (std::exchange(board.isShortageTold, true)) return;
-    GameLink::ShowToast(shortageText);
+    GameLink::ShowToast(Texts::tooFewParcels);
     CommonHintUICtrl::ShowSources(gameNetworkData::Box);
 }
 

@@ -1,5 +1,6 @@
 #include "Scripts/Game/PlayerData/HeroModel.h"
 
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 
@@ -13,8 +14,8 @@ namespace Game {
 
 void HeroModel::LaunchHero(int templateId, int seat, bool isAtStart) {
     constexpr size_t largestTeam = 10;
-    if (HeroTeamDatas.Contains(templateId)) return GameLink::ShowToast(120001010);
-    if (HeroTeamDatas.Size() >= largestTeam) return GameLink::ShowToast(120002005);
+    if (HeroTeamDatas.Contains(templateId)) return GameLink::ShowToast(Texts::heroAlreadyInTeam);
+    if (HeroTeamDatas.Size() >= largestTeam) return GameLink::ShowToast(Texts::teamFull);
 
     HeroData& hero = GetHeroDataById(templateId);
     hero.set_battle(seat);
@@ -26,7 +27,7 @@ void HeroModel::LaunchHero(int templateId, int seat, bool isAtStart) {
 
 bool HeroModel::RemoveFormTeam(int templateId) {
     if (!HeroInTeam(templateId)) {
-        GameLink::ShowToast(120001011);
+        GameLink::ShowToast(Texts::heroCannotLeave);
         return false;
     }
     HeroData& hero = GetHeroDataById(templateId);
@@ -40,7 +41,7 @@ bool HeroModel::RemoveFormTeam(int templateId) {
 
 bool HeroModel::HeroInTeam(int templateId) {
     if (HeroTeamDatas.Contains(templateId)) return true;
-    GameLink::ShowToast(120001012);
+    GameLink::ShowToast(Texts::heroNotInTeam);
     return false;
 }
 

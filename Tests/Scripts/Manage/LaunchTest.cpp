@@ -14,6 +14,7 @@
 #include "OrbFramework/Module/NetMgr/DisconnectionType.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameConfig.h"
@@ -79,8 +80,6 @@ public:
     static void SetWood(int64_t value) { PlayerModel::SetPlayerAttribute(gameNetworkData::Wood, value); }
 
     std::vector<LaunchProgress> steps;
-    static constexpr int unreadableSave = 211005002, refusedSave = 211004002, timeIsOver = 139014002,
-                         lostConnection = 224000005;
 };
 
 TEST_F(LaunchTest, WaitsForANewPlayerAndTakesThemHome) {
@@ -337,9 +336,9 @@ TEST_F(LaunchTest, GoesOnWhenAllMessagesAreAnswered) {
     Engine::Preferences::Event_WriteFailed.Raise();
     Run(.5);
     Files::Delete(SaveOf("GameData_77"));
-    AnswerMessage(unreadableSave);
+    AnswerMessage(Texts::saveUnreadable);
     EXPECT_EQ(GameMgr::CurrentState(), GameState::MergeScene);
-    AnswerMessage(refusedSave);
+    AnswerMessage(Texts::saveRefused);
     EXPECT_EQ(TopView(), "MainSceneUI");
 }
 
@@ -350,8 +349,8 @@ TEST_F(LaunchTest, AMessageStaysUntilItIsAnswered) {
     EXPECT_EQ(GameMgr::CurrentState(), GameState::MergeScene);
     OrbAntiAddictionMgr::Event_GameDisableTime.Raise();
     LaunchMgr::ConnectGameServerFailed();
-    AnswerMessage(refusedSave);
-    ExpectMessage(lostConnection);
+    AnswerMessage(Texts::saveRefused);
+    ExpectMessage(Texts::connectionFailed);
     GameMgr::OnGameClientManualReconnect();
     Run(1.5);
     EXPECT_EQ(TopView(), "MainSceneUI") << "a logout answers all";
@@ -360,10 +359,10 @@ TEST_F(LaunchTest, AMessageStaysUntilItIsAnswered) {
     Engine::Preferences::Event_WriteFailed.Raise();
     SceneMgr::SwitchScene(GameState::MergeScene, GameState::ChallengeMap);
     Run(.5);
-    ExpectMessage(timeIsOver);
+    ExpectMessage(Texts::minorsHours);
     SceneMgr::SwitchScene(GameState::ChallengeMap, GameState::MergeScene);
     Run(.5);
-    ExpectMessage(timeIsOver);
+    ExpectMessage(Texts::minorsHours);
 }
 
 TEST_F(LaunchTest, TheBackButtonAsksWhetherToQuit) {

@@ -2,6 +2,7 @@
 
 #include "Engine/Device/Preferences.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/ThreadMgr/ThreadUtil.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Util/Debug.h"
@@ -60,8 +61,8 @@ void GameMgr::SaveForTheLastTime() {
 // Once, however often the disk refuses: who closes the dialog plays on. Trying again that fails asks again.
 void GameMgr::AskToSaveAgain() {
     if (std::exchange(isRefused, true)) return;
-    ComUtil::ShowDialog_OneButton_CloseButton(L10Mgr::GetText(211004001), L10Mgr::GetText(211004002),
-                                              L10Mgr::GetText(211000002), [] {
+    ComUtil::ShowDialog_OneButton_CloseButton(L10Mgr::GetText(Texts::saveRefusedTitle),
+                                              L10Mgr::GetText(Texts::saveRefused), L10Mgr::GetText(Texts::retry), [] {
                                                   isRefused = false;
                                                   Engine::Preferences::Flush();
                                                   SaveData();

@@ -3,6 +3,7 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Toggle.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
@@ -48,15 +49,13 @@ void EquipUICtrl::AutoEquipLogic() { view->NewEquip->AutoEquipLogic(); }
 // ---- the player's decision ----
 
 void EquipUICtrl::Event_OnEquipBtnClick(const EquipItemData& piece) {
-    constexpr int weakerPiece = 125010008;
     if (EquipModel::CombatDiffWithOldEquip(piece) >= 0) return Wear(piece);
-    Ask(weakerPiece, [piece] { Wear(piece); });
+    Ask(Texts::weakerPieceQuestion, [piece] { Wear(piece); });
 }
 
 void EquipUICtrl::Event_OnBreakBtnClick(const EquipItemData& piece) {
-    constexpr int strongerPiece = 125010011;
     if (EquipModel::CombatDiffWithOldEquip(piece) <= 0) return Dismantle(piece);
-    Ask(strongerPiece, [this, piece] { Dismantle(piece); });
+    Ask(Texts::strongerPieceQuestion, [this, piece] { Dismantle(piece); });
 }
 
 void EquipUICtrl::Wear(const EquipItemData& piece) {
@@ -73,8 +72,8 @@ void EquipUICtrl::Dismantle(const EquipItemData& piece) {
 }
 
 void EquipUICtrl::Ask(int question, std::function<void()> onConfirm) {
-    const std::string& back = L10Mgr::GetText(125010009);
-    ComUtil::ShowDialog_TwoButton(back, L10Mgr::GetText(question), L10Mgr::GetText(125010010), back,
+    const std::string& back = L10Mgr::GetText(Texts::holdOn);
+    ComUtil::ShowDialog_TwoButton(back, L10Mgr::GetText(question), L10Mgr::GetText(Texts::doIt), back,
                                   std::move(onConfirm), {});
 }
 

@@ -3,6 +3,7 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/InputField.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/Game/UI/SettingNewUI/SettingNewModel.h"
 
@@ -23,13 +24,13 @@ void ExchangeCodePanel::Close() { Owner().SetActive(false); }
 
 // The code stays until it was accepted.
 void ExchangeCodePanel::OnConfirm() {
-    if (codeInput->Text().empty()) return GameLink::ShowToast(129005005);
-    if (!SettingNewModel::SendExchangeCode(codeInput->Text())) return GameLink::ShowToast(224000005);
+    if (codeInput->Text().empty()) return GameLink::ShowToast(Texts::enterGiftCode);
+    if (!SettingNewModel::SendExchangeCode(codeInput->Text())) return GameLink::ShowToast(Texts::connectionFailed);
     Close();
 }
 
 void ExchangeCodePanel::OnExchanged() {
-    GameLink::ShowToast(129005008);
+    GameLink::ShowToast(Texts::giftCodeRedeemed);
     codeInput->SetText("");
     Close();
 }

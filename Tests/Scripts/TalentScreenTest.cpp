@@ -68,9 +68,13 @@ TEST_F(TalentScreenTest, ARoomIsUnlockedTrainsAHeroAndIsCollected) {
     PlayerModel::SetPlayerAttribute(gameNetworkData::Banknote, 199);
     Click(screen, Room(2, "lockBtn"));
     EXPECT_TRUE(IsShown(screen, Room(2, "lockBtn"))) << "it costs one more";
-    const std::string lacking = Find(screen, Room(2, "lockBtnTxt")).Get<Engine::Label>()->Text();
-    PlayerModel::SetPlayerAttribute(gameNetworkData::Banknote, 200);
-    EXPECT_NE(Find(screen, Room(2, "lockBtnTxt")).Get<Engine::Label>()->Text(), lacking) << "it has another colour";
+    for (auto [room, currency, price] :
+         {std::tuple(3, gameNetworkData::Copper, 40000), {2, gameNetworkData::Banknote, 200}}) {
+        const auto& shown = *Find(screen, Room(room, "lockBtnTxt")).Get<Engine::Label>();
+        const std::string lacking = shown.Text();
+        PlayerModel::SetPlayerAttribute(currency, price);
+        EXPECT_NE(shown.Text(), lacking) << "it has another colour";
+    }
     Click(screen, Room(2, "lockBtn"));
     EXPECT_EQ(Amount(gameNetworkData::Banknote), 0);
     EXPECT_FALSE(IsShown(screen, Room(2, "lockBtn")));

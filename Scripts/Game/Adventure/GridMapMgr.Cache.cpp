@@ -2,15 +2,16 @@
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "OrbFramework/Util/SavedRecords.h"
-#include "Scripts/Game/Adventure/BoardState.h"
+#include "Scripts/Game/Adventure/Board.h"
 
 #include <set>
 
 using namespace OrbFramework;
+using namespace Game::Board;
 
 namespace Game {
 
-void Board::SaveGridMapCacheData() {
+void Board::RememberBoard() {
     std::vector<MapDataCache> cells;
     ForEachCell([&](Point point) {
         const MapGrid& grid = GridAt(point);
@@ -19,7 +20,13 @@ void Board::SaveGridMapCacheData() {
                          block ? static_cast<int>(block->Data.special) : 0, grid.Data.flag,
                          static_cast<int>(grid.Data.State)});
     });
-    PlayerProfile::SaveMapGridData(JsonHelper::Write(cells));
+    board.cellsAtRest = JsonHelper::Write(cells);
+}
+
+void GridMapMgr::SaveGridMapCacheData() {
+    if (board.cellsAtRest.empty()) return;
+    PlayerProfile::SaveMapGridData(std::exchange(board.cellsAtRest, {}));
+    PlayerProfile::SaveAll();
 }
 
 // Every cell once, and nothing in it that the board doesn't know.
@@ -28,7 +35,7 @@ static bool IsWholeBoard(const std::vector<MapDataCache>& cells) {
     for (const MapDataCache& cell : cells) {
         bool isSound = CheckPosAvailable({cell.x, cell.y}) && cell.entityId <= GridMapMgr::maxCubeId &&
                        (cell.entityId < 1 || cell.entityId >= GridMapMgr::minCubeId) && cell.special >= 0 &&
-                       cell.special <= static_cast<int>(TSpecialBlock::ESpecial_EatAColor);
+                       cell.special <= static_cast<int>(TSpecialBlock::Last);
         if (!isSound || !places.emplace(cell.x, cell.y).second) return false;
     }
     return places.size() == size_t{BlockCountX * BlockCountY};

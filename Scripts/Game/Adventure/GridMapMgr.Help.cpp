@@ -6,11 +6,12 @@
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/GameLink.h"
+#include "Scripts/Game/Adventure/Board.h"
 #include "Scripts/Game/Adventure/BoardParticles.h"
-#include "Scripts/Game/Adventure/BoardState.h"
 
 using namespace Engine;
 using namespace OrbFramework;
+using namespace Game::Board;
 
 namespace Game {
 
@@ -18,14 +19,19 @@ static bool HasHint() { return board.saveHelpBlocks[2].IsAvailable(); }
 
 // ---- the hint ----
 
+// Special blocks are tapped.
+static bool CanBeDragged(Point point) {
+    const GridItem* block = GetEntity(point);
+    return block && block->SelectAble() && !block->Data.IsSpecial();
+}
+
 // Whether exchanging the block with its neighbour makes a line; then that is the hint.
 static bool TrySwap(Point point, TDirection direction) {
     Point neighbour = GoTo(point, direction);
-    const GridItem *block = GetEntity(point), *other = GetEntity(neighbour);
-    if (!block || !other || !block->SelectAble() || !other->SelectAble()) return false;
+    if (!CanBeDragged(point) || !CanBeDragged(neighbour)) return false;
     auto exchange = [&] { std::swap(GridAt(point).Entity, GridAt(neighbour).Entity); };
     exchange();
-    bool movesBlock = IsHaveLine(neighbour, true), movesOther = !movesBlock && IsHaveLine(point, true);
+    bool movesBlock = IsInLine(neighbour, true), movesOther = !movesBlock && IsInLine(point, true);
     exchange();
     if (!movesBlock && !movesOther) return false;
     board.saveHelpBlocks[0] = movesBlock ? point : neighbour;
@@ -178,6 +184,7 @@ bool Board::StepAutoMerge() {
     if (!GridMapMgr::autoMerge || !GridMapMgr::IsMoveAble()) return true;
     if (!HasBox()) {
         GridMapMgr::autoMerge = false;
+        GridMapMgr::Instance->ShowAutoMerge();
         GameLink::ShowToast(Texts::autoOutOfParcels);
         return false;
     }
@@ -197,7 +204,6 @@ bool Board::StepAutoMerge() {
 void GridMapMgr::OnAutoMergeToggleValueChange(bool value) {
     bool isRefused = value && !HasBox();
     autoMerge = value && !isRefused;
-    if (isRefused) autoMergeToggle->SetOnWithoutNotify(false);
     GameLink::ShowToast(isRefused   ? Texts::autoNeedsParcels
                         : autoMerge ? Texts::autoSwitchedOn
                                     : Texts::autoSwitchedOff);
@@ -205,6 +211,7 @@ void GridMapMgr::OnAutoMergeToggleValueChange(bool value) {
 }
 
 void GridMapMgr::ShowAutoMerge() {
+    autoMergeToggle->SetOnWithoutNotify(autoMerge);
     autoMergePainting->Play(0, autoMerge ? "ON" : "OFF", true);
     TextExpansion::SetText(autoMergeToggleText, autoMerge ? Texts::autoRunning : Texts::autoIdle);
 }

@@ -7,7 +7,7 @@
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/GameLink.h"
-#include "Scripts/Game/Adventure/BoardState.h"
+#include "Scripts/Game/Adventure/Board.h"
 #include "Scripts/Game/Adventure/GestureBaseMgr.h"
 #include "Scripts/Game/NoviceGuide/NoviceModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
@@ -18,6 +18,7 @@
 
 using namespace Engine;
 using namespace OrbFramework;
+using namespace Game::Board;
 
 namespace Game {
 
@@ -29,7 +30,6 @@ void GridMapMgr::InitialzerFinger() {
     gestures.Event_FingerDown.Add(this, &GridMapMgr::EventDownHandler);
     gestures.Event_FingerUp.Add(this, &GridMapMgr::EventUpHandler);
     gestures.Event_Tap.Add(this, &GridMapMgr::EventTapHandler);
-    autoMergeToggle->SetOnWithoutNotify(autoMerge);
     ShowAutoMerge();
     autoMergeToggle->Event_Changed.Add(this, &GridMapMgr::OnAutoMergeToggleValueChange);
 }

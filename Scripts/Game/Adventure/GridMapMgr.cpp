@@ -4,8 +4,8 @@
 #include "Engine/Widgets/Label.h"
 #include "Engine/Widgets/Toggle.h"
 #include "OrbFramework/Util/Debug.h"
+#include "Scripts/Game/Adventure/Board.h"
 #include "Scripts/Game/Adventure/BoardParticles.h"
-#include "Scripts/Game/Adventure/BoardState.h"
 #include "Scripts/Game/Adventure/EntityPoolMgr.h"
 #include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
 
@@ -13,6 +13,7 @@
 
 using namespace Engine;
 using namespace OrbFramework;
+using namespace Game::Board;
 
 namespace Game {
 
@@ -94,21 +95,9 @@ static void CreateGridMap() {
     });
 }
 
-static void ClearGridMap() {
-    ForEachCell([](Point point) {
-        MapGrid& grid = GridAt(point);
-        for (const auto& item : {grid.Land, grid.Entity}) {
-            if (!item) continue;
-            item->Reset();
-            EntityPoolMgr::Recycle(*item);
-        }
-        grid = {};
-    });
-    board = {};
-}
-
 static void LoadGridMap() {
-    ClearGridMap();
+    ForEachCell([](Point point) { GridAt(point) = {}; });
+    board = {};
     if (!RestoreGridMap()) CreateGridMap();
     board.gameFlow = TGameFlow::EGameState_Playing;
     board.isAvailable = true;
@@ -116,23 +105,22 @@ static void LoadGridMap() {
 
 void GridMapMgr::Initializer() {
     Instance = this;
-    EntityPoolMgr::poolParent = blastTrans;
-    EntityPoolMgr::objPoolParent = effectTrans;
+    EntityPoolMgr::SetUp(*blastTrans, *effectTrans);
     LoadGridMap();
     for (auto [name, count] : preparedParticles) BoardParticles::AddParticleToFreeList(name, count);
 }
 
 // ---- cells ----
 
-GridItem* GridMapMgr::GetEntity(Point point) { return CheckPosAvailable(point) ? GridAt(point).Entity.Get() : nullptr; }
+GridItem* Board::GetEntity(Point point) { return CheckPosAvailable(point) ? GridAt(point).Entity.Get() : nullptr; }
 
-TBlockColor GridMapMgr::GetBlockColor(Point point) {
+TBlockColor Board::GetBlockColor(Point point) {
     const GridItem* block = GetEntity(point);
     bool hasColor = block && block->Data.special != TSpecialBlock::ESpecial_EatAColor && !block->IsDroping();
     return hasColor ? block->Data.color : TBlockColor::EColor_None;
 }
 
-Point GridMapMgr::GoTo(Point point, TDirection direction, int step) {
+Point Board::GoTo(Point point, TDirection direction, int step) {
     switch (direction) {
     case TDirection::EDir_Up: return point + Point::TopOffset * step;
     case TDirection::EDir_Right: return point + Point::RightOffset * step;
@@ -142,7 +130,7 @@ Point GridMapMgr::GoTo(Point point, TDirection direction, int step) {
     return point;
 }
 
-TDirection GridMapMgr::GetOtherDirection(TDirection direction) {
+TDirection Board::GetOtherDirection(TDirection direction) {
     return static_cast<TDirection>((static_cast<int>(direction) + 2) % 4);
 }
 

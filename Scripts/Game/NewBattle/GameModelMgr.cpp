@@ -28,7 +28,8 @@ BattleSystemBase& GameModelMgr::SystemOf(GameModel model) {
 
 void GameModelMgr::SetBattleTimeScale(float value) {
     battleTimeScale = value;
-    Engine::Time::SetScale(value);
+    const bool isHeld = curModel && SystemOf(*curModel).PauseSwitch();
+    Engine::Time::SetScale(isHeld ? 0 : value);
 }
 
 void GameModelMgr::ShowBattlefield() {
@@ -49,12 +50,12 @@ void GameModelMgr::StartGame(GameModel model, int level) {
 }
 
 void GameModelMgr::EndGame(GameModel model) {
-    SetBattleTimeScale(DEFAULT_BATTLE_TIME_SCALE);
     if (curModel != model)
         throw std::logic_error(OrbFramework::Format("尝试停止非进行的游戏模式,当前模式{0},关闭模式{1}",
                                                     curModel ? OrbFramework::ToText(*curModel) : "", model));
     SystemOf(model).Stop();
     curModel = std::nullopt;
+    SetBattleTimeScale(DEFAULT_BATTLE_TIME_SCALE);
 }
 
 void GameModelMgr::Update() {

@@ -19,7 +19,7 @@ void HeroModel::LaunchHero(int templateId, int seat, bool isAtStart) {
 
     HeroData& hero = GetHeroDataById(templateId);
     hero.set_battle(seat);
-    HeroTeamDatas[templateId] = std::make_shared<HeroData>(hero);
+    HeroTeamDatas[templateId] = PlayerModel::Share(hero);
     if (isAtStart) return;
     PlayerModel::ModifyPlayerAttribute(gameNetworkData::playerBattleScore, hero.battlescore());
     Event_HeroLaunch.Raise(seat);
@@ -48,8 +48,8 @@ bool HeroModel::HeroInTeam(int templateId) {
 void HeroModel::FillTeam() {
     int64_t power = 0;
     for (auto& [id, seated] : HeroTeamDatas) {
-        SetSeat(*seated, 0);
-        power += GetHeroDataById(id).battlescore();
+        seated->set_battle(0);
+        power += seated->battlescore();
     }
     HeroTeamDatas.Clear();
     PlayerModel::ModifyPlayerAttribute(gameNetworkData::playerBattleScore, -power);
@@ -57,7 +57,7 @@ void HeroModel::FillTeam() {
     int seat = 0;
     for (const HeroData* hero : GetHeroSortedList()) {
         if (++seat > CurrentMaxSeatCount) return;
-        if (hero->disable()) LaunchHero(hero->templateid(), seat);
+        if (IsOwned(*hero)) LaunchHero(hero->templateid(), seat);
     }
 }
 
@@ -65,14 +65,8 @@ void HeroModel::MoveHero(int fromSeat, int toSeat) {
     HeroData* moved = GetHeroDataBySeat(fromSeat);
     HeroData* other = GetHeroDataBySeat(toSeat);
     if (!moved) return;
-    SetSeat(*moved, toSeat);
-    if (other) SetSeat(*other, fromSeat);
-}
-
-// On the seated copy and on the saved record.
-void HeroModel::SetSeat(HeroData& seated, int seat) {
-    seated.set_battle(seat);
-    GetHeroDataById(seated.templateid()).set_battle(seat);
+    moved->set_battle(toSeat);
+    if (other) other->set_battle(fromSeat);
 }
 
 HeroModel::HeroData* HeroModel::GetHeroDataBySeat(int seat) {

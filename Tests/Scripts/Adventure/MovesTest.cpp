@@ -1,4 +1,7 @@
+#include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "Scripts/Adventure/BoardTest.h"
+#include "Scripts/Game/Adventure/EatCubeEffect_Skeletal.h"
 
 using OrbFramework::PlayerProfile;
 using Rows = BoardTest::Rows;
@@ -28,7 +31,7 @@ TEST_F(MovesTest, BlocksGlideFromWhereTheyWere) {
     for (Point neighbour : {Point(3, 2), Point(2, 3)}) {
         GridMapMgr::MoveBlockPair({2, 2}, neighbour);
         RunFrame();
-        Engine::Vector2 place = GridMapMgr::GetEntity(neighbour)->GetTransform().LocalPosition();
+        Engine::Vector2 place = Game::Board::GetEntity(neighbour)->GetTransform().LocalPosition();
         EXPECT_LT((place - GridMapMgr::Coordinate2LocalPosition({2, 2})).Length(), 10) << neighbour.ToString();
         Run(.6);
     }
@@ -137,7 +140,7 @@ TEST_F(MovesTest, AColourAndABombTurnItsColourIntoBombs) {
     Run(.8);
     EXPECT_EQ(Read(), (Rows{"3424425B", "43553232", "432B-422", "54434334", "B3242432"}));
     Run(.2);
-    EXPECT_EQ(SignOf(GridMapMgr::GetEntity({0, 0})), 'x') << "they go off together";
+    EXPECT_EQ(SignOf(Game::Board::GetEntity({0, 0})), 'x') << "they go off together";
     WaitUntilStill();
 }
 
@@ -159,7 +162,7 @@ TEST_F(MovesTest, ABombEatsRingByRing) {
     Run(.58 + .2 - .04);
     EXPECT_EQ(Read()[4].substr(0, 3), "-xx") << "only the bomb itself is gone";
     Run(.05);
-    EXPECT_EQ(GridMapMgr::GetEntity({2, 0})->IsEating(), true);
+    EXPECT_EQ(Game::Board::GetEntity({2, 0})->IsEating(), true);
     WaitUntilStill();
 }
 
@@ -174,13 +177,15 @@ TEST_F(MovesTest, FillsGapsFromAboveAndEndsOnce) {
     std::string saved = PlayerProfile::LoadMapGridData();
     SwapAndWait({3, 1}, {2, 1});
     Run(.22);
-    const GridItem &fallen = *GridMapMgr::GetEntity({2, 0}), &born = *GridMapMgr::GetEntity({2, 2});
+    const GridItem &fallen = *Game::Board::GetEntity({2, 0}), &born = *Game::Board::GetEntity({2, 2});
     EXPECT_EQ(fallen.droppingFrom, Point(2, 3));
     EXPECT_EQ(born.droppingFrom, Point(2, 5)) << "new ones start above the board";
-    EXPECT_EQ(PlayerProfile::LoadMapGridData(), saved);
+    GridMapMgr::SaveGridMapCacheData();
+    EXPECT_EQ(PlayerProfile::LoadMapGridData(), saved) << "no board while blocks fall";
     WaitUntilStill();
     EXPECT_EQ(ended, 1);
     EXPECT_EQ(stage.Boxes(), 299);
+    GridMapMgr::SaveGridMapCacheData();
     EXPECT_NE(PlayerProfile::LoadMapGridData(), saved);
     for (int i = 0; i < std::ssize(matches); i++) EXPECT_EQ(matches[static_cast<size_t>(i)], i + 1);
 }
@@ -235,7 +240,37 @@ TEST_F(MovesTest, AutoMergeNeedsABox) {
     EXPECT_FALSE(GridMapMgr::autoMerge);
 }
 
+TEST_F(MovesTest, AutoMergeSwitchesItselfOffWithTheLastBox) {
+    Open({"43252324", "45534322", "52145245", "34314522", "35155432"});
+    stage.SetBoxes(1);
+    auto* toggle = stage.board->Owner().FindDescendant("autoMergeToggle")->Get<Engine::Toggle>();
+    toggle->SetOn(true);
+    Run(12);
+    EXPECT_EQ(stage.Boxes(), 0);
+    EXPECT_FALSE(toggle->IsOn());
+    EXPECT_EQ(toasts.back(), OrbFramework::L10Mgr::GetText(OrbFramework::Texts::autoOutOfParcels));
+}
+
+TEST_F(MovesTest, HintsAreForTheFinger) {
+    for (auto [row, isPlayable] : {std::pair("11213454", true), std::pair("112C3454", false)}) {
+        Open({row, "########", "########", "########", "########"});
+        EXPECT_EQ(GridMapMgr::Help(), isPlayable) << row;
+        Engine::Scene::DestroyNow(&stage.board->Owner());
+    }
+}
+
 // ---- between two starts ----
+
+TEST_F(MovesTest, BlastsBelongToTheBoardOfTheirLogin) {
+    for (int login = 1; login <= 2; login++) {
+        Open({"34244251", "43553232", "4325B422", "52434334", "13242532"});
+        Tap({4, 2});
+        Run(.3);
+        EXPECT_TRUE(stage.board->Owner().GetInChildren<Game::EatCubeEffect_Skeletal>()) << login;
+        WaitUntilStill();
+        Engine::Scene::DestroyNow(&stage.board->Owner());
+    }
+}
 
 TEST_F(MovesTest, TheBoardComesBackAsItWasSaved) {
     Rows rows = {"34244251", "43553232", "4A25B422", "5C434334", "13242R32"};

@@ -87,6 +87,7 @@ TEST_F(BattleResultTest, WhoLeavesARestKeepsWhatHeHasAndNoMore) {
 
 TEST_F(BattleResultTest, WhereARewardComesFromLeadsNobodyAway) {
     GameModelMgr::Chapter().BattleResult(true);
+    RunFrame();  // which clears the field
     CommonHintUICtrl::ShowSources(Copper);
     EXPECT_TRUE(Shown("sourceItems_0/arrow")) << "it can be bought here too";
     EXPECT_FALSE(Shown("sourceItems_1/arrow"));

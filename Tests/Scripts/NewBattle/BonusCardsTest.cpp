@@ -62,6 +62,26 @@ TEST_F(BonusCardsTest, TheNextCardWaitsUntilThisOneIsChosen) {
     EXPECT_TRUE(IsChoosing());
 }
 
+TEST_F(BonusCardsTest, TheBattleIsHeldUntilNoCardIsOffered) {
+    KillOne();
+    GameModelMgr::SetBattleTimeScale(4);
+    EXPECT_EQ(Engine::Time::Scale(), 0) << "the speed button lies beside the cards";
+    OrbFramework::UIMgr::ShowUI("PauseUI");
+    Click("buttonContinue");
+    EXPECT_EQ(Engine::Time::Scale(), 0);
+    OrbFramework::UIMgr::HideAllUIButMain();  // without an answer
+    EXPECT_EQ(Engine::Time::Scale(), 1);
+    EXPECT_FALSE(GameModelMgr::Chapter().PauseSwitch());
+}
+
+TEST_F(BonusCardsTest, WhoLeavesFromAChoiceFindsTimeGoingOnAtHome) {
+    KillOne();
+    OrbFramework::UIMgr::ShowUI("PauseUI");
+    Click("buttonGoHome");
+    EXPECT_FALSE(BattleStage::IsRunning());
+    EXPECT_EQ(Engine::Time::Scale(), 1);
+}
+
 TEST_F(BonusCardsTest, AChoiceDoesNotReachTheNextBattle) {
     KillOne();
     CombatUnitMgr_Chapter& units = BattleStage::Units();

@@ -79,6 +79,20 @@ TEST_F(BuffTest, BurstsWhenItsTimeIsOverAndNotWhenItsHostFalls) {
     EXPECT_TRUE(Hero().Buffs.contains(2));
 }
 
+TEST_F(BuffTest, ABlowThatAnswersBlowsDoesNotAnswerItself) {
+    BeginWithMore("BuffTableData", R"(
+        {"id": 1, "scriptId": "DamageByAttribute", "effectParam": "[101,1]", "durationTime": -1,
+         "triggerConditions": [3], "triggerConditionParams": "[1]"})");
+    Start();
+    MapMonster& monster = AddTough();
+    Hero().Attribute.ResetAttrValue(EAttrType::Attack, 20);
+    Cast(1, monster, swordSkill);
+    for (int blows : {1, 2}) {
+        Hit(monster, 100);
+        EXPECT_EQ(monster.HP(), 1000 - blows * 120);
+    }
+}
+
 TEST_F(BuffTest, DoesNotFireOnceAnotherHasEndedIt) {
     BeginWithMore("BuffTableData", R"(
         {"id": 1, "scriptId": "EndBuffByType", "effectParam": "[77]", "durationTime": -1,

@@ -70,6 +70,18 @@ TEST_F(BulletTest, WindsOutwardInBothSensesAndFliesOn) {
     EXPECT_GT(offset(even).Length(), before + 3);
 }
 
+TEST_F(BulletTest, ALanternEndsWhereItsTargetFell) {
+    BeginWithMore("BulletTableData", R"({"id": 1, "bulletType": 3, "blueprintId": 2, "speed": 10, "lifeTime": 60})");
+    Start();
+    MapMonster& target = AddMonster();
+    NewBulletBase& lantern = Shoot(1, {0, 15}, {0, 1}, &target);
+    BattleStage::Units().Kill(target, nullptr);
+    Run(.3, BattleStage::frame);
+    EXPECT_FALSE(lantern.isDead) << "it is on its way";
+    Run(.3, BattleStage::frame);
+    EXPECT_TRUE(lantern.isDead);
+}
+
 TEST_F(BulletTest, AHealingPetalVisitsEveryHeroOnce) {
     BeginWithMore("BulletTableData", R"(
         {"id": 1, "bulletType": 4, "blueprintId": 10, "speed": 12, "lifeTime": 30, "damageInterval": 0,

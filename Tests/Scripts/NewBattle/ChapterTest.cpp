@@ -1,3 +1,4 @@
+#include "Engine/Run/Time.h"
 #include "OrbFramework/Module/TableMgr/MapRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Util/Format.h"
@@ -56,6 +57,28 @@ TEST_F(ChapterTest, IsWonWhenTheLastMonsterHasFallen) {
     EXPECT_EQ(fallen, sent);
     EXPECT_FALSE(BattleStage::IsRunning());
     EXPECT_EQ(CountOpened("BattleResultUI"), 1);
+}
+
+TEST_F(ChapterTest, AFullTeamFightsInEachMode) {
+    HeroModel::CurrentMaxSeatCount = 10;
+    for (int id = 5001, seat; (seat = HeroModel::GetHeroSeat(1)) != 0; id++)
+        if (!HeroModel::HeroTeamDatas.Contains(id)) HeroModel::LaunchHero(id, seat);
+    for (GameModel mode : {GameModel::Chapter, GameModel::Tower}) {
+        BattleStage::Start(mode, 1);
+        Run(2, BattleStage::frame);
+        EXPECT_EQ(GameModelMgr::SystemOf(mode).CombatUnitMgr->Heroes().size(), 10);
+        GameModelMgr::EndGame(mode);
+    }
+}
+
+TEST_F(ChapterTest, NobodyComesWhileTimeStandsStill) {
+    BeginWith("WaveTableData", R"([{"id": 1, "level": 1, "wave": 1, "monsterLevel": 1, "monsterId": [6001],
+        "monsterCount": [9], "refreshGapTime": {"min": 0, "max": 0}, "waveGapTime": {"min": 0, "max": 0}}])");
+    BattleStage::Start(GameModel::Chapter, 1);
+    RunFrame(BattleStage::frame);
+    Engine::Time::SetScale(0);
+    Run(1, BattleStage::frame);
+    EXPECT_EQ(BattleStage::Units().GetAllMonsters().size(), 1);
 }
 
 // What one battle leaves behind, whether it was won or given up in the middle, must not reach the next.

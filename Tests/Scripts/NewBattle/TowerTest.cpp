@@ -52,7 +52,11 @@ TEST_F(TowerTest, AFloorIsLostWithTheLastHero) {
     Start(GameModel::Tower, 1);
     Run(1, BattleStage::frame);
     int64_t copper = Amount(Copper);
-    for (HeroCombat* hero : Units().Heroes()) Units().Kill(*hero, nullptr);
+    for (HeroCombat* hero : Units().Heroes()) {
+        EXPECT_TRUE(hero->Owner().Find("shadow")->IsActive());
+        Units().Kill(*hero, nullptr);
+        EXPECT_FALSE(hero->Owner().Find("shadow")->IsActive());
+    }
     RunFrame(BattleStage::frame);
     EXPECT_TRUE(IsDecided());
     EXPECT_TRUE(Shown("failObj"));

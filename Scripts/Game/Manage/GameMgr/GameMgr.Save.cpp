@@ -6,6 +6,7 @@
 #include "OrbFramework/Module/ThreadMgr/ThreadUtil.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Util/Debug.h"
+#include "Scripts/Game/Adventure/GridMapMgr.h"
 #include "Scripts/Game/Manage/GameMgr/SaveFile.h"
 #include "Scripts/Game/Manage/LaunchMgr.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
@@ -39,6 +40,7 @@ static bool SaveIfChanged(SaveFile& file, int userId, Record& record, std::strin
 bool GameMgr::SaveData() {
     if (_saveLoopEnabled) StartSaveLoop(_saveLoopInterval);
     if (!LaunchMgr::LoginData) return false;
+    GridMapMgr::SaveGridMapCacheData();
     auto& account = *LaunchMgr::LoginData->mutable_base();
     bool isSaved = SaveIfChanged(gameFile, account.userid(), *LaunchMgr::LoginData->mutable_game(), "GameData saved.");
     account.set_isnew(false);

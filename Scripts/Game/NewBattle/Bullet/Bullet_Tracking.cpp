@@ -16,7 +16,9 @@ void Bullet_Tracking::MoveMethod() {
     if (!Target) return;
     Vector3 place = Obj->transform.Position(), way = Target->Pos() - place;
     float step = DATA().speed * Time::Delta(), length = way.Length();
-    Obj->transform.SetPosition(step >= length ? Target->Pos() : place + way * (step / length));
+    const bool isThere = step >= length;
+    Obj->transform.SetPosition(isThere ? Target->Pos() : place + way * (step / length));
+    if (isThere && !battleSystem->CombatUnitMgr->IsUnitOptional(Target->OnlyId)) OnDead();
 }
 
 }

@@ -19,9 +19,10 @@ void ConditionBase::Reset() {
     SetSwitch(true);
 }
 
-// The event still calls those who were switched off while it is raised.
+// The event still calls those who were switched off while it is raised. What its container does meets no condition of
+// that container: a blow that answers blows would answer itself.
 TriggerResult ConditionBase::Trigger(const TriggerArgument& argument) {
-    if (!baseSwitch) return {};
+    if (!baseSwitch || PARENT.IsFiring()) return {};
     isArmed = true;
     return PARENT.OnTrigger(argument);
 }

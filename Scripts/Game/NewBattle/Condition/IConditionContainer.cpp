@@ -39,6 +39,11 @@ TriggerResult IConditionContainer::OnTrigger(const TriggerArgument& argument) {
         OnTriggerFailed();
         return {};
     }
+    struct Firing {
+        explicit Firing(bool& flag) : flag(flag) { flag = true; }
+        ~Firing() { flag = false; }
+        bool& flag;
+    } firing(isFiring);
     Event_OnTrigger.Raise(*this);
     return {true, OnTriggerSuccess(argument)};
 }

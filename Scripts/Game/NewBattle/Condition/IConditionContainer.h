@@ -25,6 +25,7 @@ public:
     virtual CombatUnitBase* Container() const = 0;
 
     TriggerResult OnTrigger(const TriggerArgument& argument = {});
+    bool IsFiring() const { return isFiring; }
 
 protected:
     // From the row of a skill, which knows but one kind: a time interval.
@@ -38,6 +39,7 @@ protected:
 
 private:
     bool WillTrigger();
+    bool isFiring = false;
 };
 
 }

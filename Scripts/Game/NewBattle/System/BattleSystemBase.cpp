@@ -30,6 +30,8 @@ void BattleSystemBase::Stop() {
     for (auto& module : modules) module->Stop();
 }
 
+bool BattleSystemBase::IsRunning() const { return gameSwitch && !pauseSwitch && Engine::Time::Scale() > 0; }
+
 // Every module has its turn, also when one before it decides the battle.
 void BattleSystemBase::Update() {
     if (!IsRunning()) return;

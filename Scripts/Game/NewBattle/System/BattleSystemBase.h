@@ -59,7 +59,8 @@ protected:
     }
 
 private:
-    bool IsRunning() const { return gameSwitch && !pauseSwitch; }
+    // Not while the game's time stands still, whoever holds it.
+    bool IsRunning() const;
 
     const GameModel model;
     std::vector<std::unique_ptr<IModuleMgr>> modules;

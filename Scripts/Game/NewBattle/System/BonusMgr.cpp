@@ -86,7 +86,10 @@ std::vector<ItemRate> BonusMgr::Drawable(const std::vector<ItemRate>& weights, c
 void BonusMgr::OfferCards(const std::vector<ItemRate>& weights) {
     if (!BattleSystem().GameSwitch() || Drawable(weights, BONUS_DIC).empty()) return;
     std::function<void(int)> choose = [this](int cardId) { OnBonusChoose(cardId); };
-    if (UIMgr::ShowUI(choiceUI, {weights, BONUS_DIC, choose})) BattleSystem().SetPauseSwitch(true);
+    UIBase* choice = UIMgr::ShowUI(choiceUI, {weights, BONUS_DIC, choose});
+    if (!choice) return;
+    BattleSystem().SetPauseSwitch(true);
+    choice->SetHideCallback([this] { BattleSystem().SetPauseSwitch(false); });  // also without an answer
 }
 
 // As cards name it.
@@ -98,7 +101,6 @@ static int KindOf(const CombatUnitBase& unit) {
 }
 
 void BonusMgr::OnBonusChoose(int cardId) {
-    BattleSystem().SetPauseSwitch(false);
     if (!BattleSystem().GameSwitch()) return;  // decided in the step that offered the cards
     const Card& card = RowOf<Card>(cardId);
     auto quality = BONUS_DIC.find(card.quality);

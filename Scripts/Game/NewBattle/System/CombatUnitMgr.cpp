@@ -23,8 +23,8 @@ using OrbFramework::Format;
 
 namespace Game {
 
-// Five in front of the castle, and four in the gaps behind them.
-static std::array<Vector2, 9> Seats() {
+// Five in front of the castle, four in the gaps behind them, and one in the middle behind all.
+static std::array<Vector2, 10> Seats() {
     constexpr Vector2 first{-.1f, 6.03f}, side{1.75575f, 0}, back{0, 1.7f}, half{.872f, 0};
     return {first,
             first - side,
@@ -34,9 +34,10 @@ static std::array<Vector2, 9> Seats() {
             first - side * 2,
             first + side * 2,
             first + back - half * 3,
-            first + back + half * 3};
+            first + back + half * 3,
+            first + back * 2};
 }
-const std::array<Vector2, 9> CombatUnitMgr::HERO_SPAWN_POS = Seats();
+const std::array<Vector2, 10> CombatUnitMgr::HERO_SPAWN_POS = Seats();
 
 // ---- who is there ----
 

@@ -25,7 +25,7 @@ class CombatUnitMgr : public SubModuleMgr {
 public:
     using SubModuleMgr::SubModuleMgr;
 
-    static const std::array<Engine::Vector2, 9> HERO_SPAWN_POS;  // by seat, from 1 on
+    static const std::array<Engine::Vector2, 10> HERO_SPAWN_POS;  // by seat, from 1 on
 
     Engine::Event<CombatUnitBase&> Event_OnUnitSpawn;
     Engine::Event<MapMonster&> Event_OnMonsterApproach;  // comes near the heroes

@@ -39,10 +39,11 @@ void PauseUICtrl::OnShow(const UIArgs&) {
 // However it closes. At normal speed, also after a faster battle.
 void PauseUICtrl::OnHide() { GameModelMgr::SetBattleTimeScale(1); }
 
+// The guide looks for its place when a screen goes: by then the home scene must be back.
 void PauseUICtrl::OnButtonGoHomeClick() {
-    HideThisUI();
     PlayerModel::AddRewards(Drops());
     SceneMgr::SwitchScene(GameState::AdventureScene, GameState::MergeScene);
+    HideThisUI();
 }
 
 }

@@ -6,7 +6,6 @@
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
-#include "Scripts/Game/NewBattle/GameModelMgr.h"
 #include "Scripts/Game/NoviceGuide/Bootstraps.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 
@@ -39,7 +38,9 @@ void SourceItem::SetSourceItemShow(CommonHintSource source, std::function<void()
 }
 
 // A battle, and the screen of its result, are left by their own ways, which pay and tidy up.
-bool SourceItem::LeadsSomewhere() const { return itemSource == CommonHintSource::BuyGet || !GameModelMgr::CurModel(); }
+bool SourceItem::LeadsSomewhere() const {
+    return itemSource == CommonHintSource::BuyGet || GameMgr::CurrentState() == GameState::MergeScene;
+}
 
 void SourceItem::OnGoBtnClick() {
     if (!LeadsSomewhere()) return;
@@ -49,7 +50,7 @@ void SourceItem::OnGoBtnClick() {
         return;
     }
     UIMgr::HideAllUIButMain();
-    if (GameMgr::CurrentState() == GameState::MergeScene) PointAtSource(itemSource);
+    PointAtSource(itemSource);
 }
 
 }

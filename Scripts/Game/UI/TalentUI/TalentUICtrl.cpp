@@ -53,9 +53,10 @@ void TalentUICtrl::OnCreate() {
     for (int stone : {gameNetworkData::TalentStone, gameNetworkData::BigTalentStone})
         PlayerModel::AddTypeOfPlayerAttributeChangedListener(stone, this,
                                                              [this](int64_t, int64_t) { RefreshTalents(); });
-    PlayerModel::AddTypeOfPlayerAttributeChangedListener(gameNetworkData::Banknote, this, [this](int64_t, int64_t) {
-        if (view->penetraliumTwScrollView->IsActive()) RefreshRooms();  // their prices
-    });
+    for (int currency : {gameNetworkData::Banknote, gameNetworkData::Copper})
+        PlayerModel::AddTypeOfPlayerAttributeChangedListener(currency, this, [this](int64_t, int64_t) {
+            if (view->penetraliumTwScrollView->IsActive()) RefreshRooms();  // their prices
+        });
 }
 
 void TalentUICtrl::CreateLists() {

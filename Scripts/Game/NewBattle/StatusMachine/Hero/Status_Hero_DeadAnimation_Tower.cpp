@@ -6,6 +6,7 @@ namespace Game {
 class Status_Hero_DeadAnimation_Tower : public Status_Hero_DeadAnimation_Chapter {
     void StatusEnter() override {
         Unit().RemoveBuffs();
+        Unit().HideShadow();
         Status_Hero_DeadAnimation_Chapter::StatusEnter();
     }
 };

@@ -41,6 +41,7 @@ void HeroCombat::Init(int onlyId, int lv, int tableId, Attributes attrs, BattleS
 void HeroCombat::Init(int onlyId, int lv, int tableId, Attributes attrs, BattleSystemBase& battleSystem) {
     HeroTableData = &RowOf<OrbFramework::HeroTableData>(tableId);
     liveliness = {};
+    shadow->SetActive(true);
     CombatUnitBase::Init(onlyId, lv, tableId, attrs, battleSystem);
     hpBar->Initialize(lv, KnowsSkillOfClass(1), KnowsSkillOfClass(2), 1, true);
 }
@@ -56,6 +57,8 @@ void HeroCombat::OnDead(CombatUnitBase* killer) {
     PoolMgr::ShowDeadText(Owner());
     CombatUnitBase::OnDead(killer);
 }
+
+void HeroCombat::HideShadow() { shadow->SetActive(false); }
 
 void HeroCombat::OnRecycle() {
     transSkeleton->Owner().SetActive(false);

@@ -24,6 +24,7 @@ public:
     void Init(int onlyId, int lv, int tableId, Attributes attrs, BattleSystemBase& battleSystem) override;
     void OnUpdate();          // each frame, wherever it is
     void SkillChangeScale();  // grows for a moment; once at a time
+    void HideShadow();        // for who falls and won't come back
 
     float AttackRange() const override;
     void SetAttackTarget(std::optional<int> value) override;
@@ -39,9 +40,10 @@ private:
     bool KnowsSkillOfClass(int skillClassify) const;
     void TalkNowAndThen();
 
+    Engine::Ref<Engine::SceneObject> shadow;
     Engine::Ref<Engine::SkeletonView> transSkeleton;
     Engine::Ref<Engine::Label> talkText;
-    BOOST_DESCRIBE_CLASS(HeroCombat, (CombatUnitBase), (), (), (transSkeleton, talkText))
+    BOOST_DESCRIBE_CLASS(HeroCombat, (CombatUnitBase), (), (), (shadow, transSkeleton, talkText))
 
     // What one life changes here.
     struct Liveliness {

@@ -62,10 +62,8 @@ TEST_F(TextFilterTest, RecognisesAdvertisementsByTheirSound) {
     EXPECT_FALSE(TextFilter::SimilarityCheck("明天谁来"));
 }
 
-TEST_F(TextFilterTest, KnowsWhatWouldBeSeenAsNothingOrBoxes) {
+TEST_F(TextFilterTest, KnowsWhatWouldBeSeenAsNothing) {
     for (const char* blank : {"", "   ", "\u3000\u3000", " \u200b\u3164 "})
         EXPECT_EQ(TextFilter::TrimBlanks(blank), "");
     EXPECT_EQ(TextFilter::TrimBlanks("\u3000守 夜 "), "守 夜");
-    EXPECT_TRUE(TextFilter::CanBeShown("守夜 Moth é"));
-    for (const char* text : {"Moth🏮", "سلام"}) EXPECT_FALSE(TextFilter::CanBeShown(text)) << text;
 }

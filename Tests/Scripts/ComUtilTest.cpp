@@ -17,8 +17,8 @@ class ComUtilTest : public EngineTest {
 protected:
     ComUtilTest() { ResMgr::Initialize(); }
     static std::string Table(const std::string& name) {
-        if (name == "ItemTableData") return R"([{"id":1,"mainType":1,"sourceType":[2]},{"id":2,"mainType":1}])";
-        return R"([{"id":80}])";
+        if (name == "ItemTableData") return R"([{"id":101,"mainType":1,"sourceType":[2]},{"id":102,"mainType":1}])";
+        return R"([{"id":801}])";
     }
 };
 
@@ -62,7 +62,7 @@ TEST_F(ComUtilTest, AnItemsSlotOpensWhatExplainsIt) {
     std::string toast;
     GameLink::ShowToast = [&](const std::string& text) { toast = text; };
     std::string panels;
-    for (int id : {1, 2, 80}) {
+    for (int id : {101, 102, 801}) {
         ComUtil::SetBaseItemClickShow(id, 1);
         const auto& dialog = CommonHintUICtrl::Instance->Owner();
         panels += dialog.FindDescendant("commonHint_ItemSource")->IsActive() ? "source " : "description ";

@@ -20,7 +20,7 @@ class NoviceGuideMgrTest : public NewPlayer {
 protected:
     NoviceGuideMgrTest() {
         BeginWith("TutorialTableData", R"([
-            {"id": 101, "section": 1, "correctId": 101, "nextStepId": 102},
+            {"id": 101, "section": 1, "correctId": 101, "nextStepId": 102, "avatar": "heroPicture_5001"},
             {"id": 102, "section": 1, "correctId": 101, "nextStepId": 103, "delayComplete": 1.5},
             {"id": 103, "section": 1, "correctId": 103, "nextStepId": -1, "nextSectionId": 2},
             {"id": 201, "section": 2, "correctId": -1, "nextStepId": -1},

@@ -207,7 +207,9 @@ TEST_F(TutorialTest, TheFifthPieceShowsTheWayToBattleOnce) {
         EXPECT_EQ(view.pointFightHand->IsActive(), slot == 6);
         EXPECT_EQ(view.pointChestHand->IsActive(), slot < 6);
         auto& piece = (*EquipModel::EquipData().mutable_equips())[slot];
+        piece.set_level(1);
         piece.set_fieldid(slot);
+        piece.set_quality(1);
         EquipModel::Event_WearEquipSucceed.Raise(piece);
     }
     view.pointFightHand->SetActive(false);

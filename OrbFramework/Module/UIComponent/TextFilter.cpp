@@ -3,7 +3,6 @@
 #include "Engine/Core/Utf8.h"
 #include "Engine/Device/App.h"
 #include "Engine/Device/Files.h"
-#include "Engine/Drawing/Fonts.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Util/ComText.h"
 #include "OrbFramework/Util/Debug.h"
@@ -116,12 +115,6 @@ std::string_view TextFilter::TrimBlanks(std::string_view text) {
         text = text.substr(0, last);
     }
     return text;
-}
-
-bool TextFilter::CanBeShown(std::string_view text) {
-    for (size_t place = 0; place < text.size(); place = Utf8::Next(text, place))
-        if (!Engine::Fonts::Has(Utf8::At(text, place))) return false;
-    return true;
 }
 
 // ---- what was said before ----

@@ -44,8 +44,6 @@ public:
 
     // Without what is seen as nothing at its ends, blanks of all kinds.
     static std::string_view TrimBlanks(std::string_view text);
-    // The font has all its characters.
-    static bool CanBeShown(std::string_view text);
 
 private:
     static void LoadHistory();

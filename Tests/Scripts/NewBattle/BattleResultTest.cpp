@@ -59,7 +59,7 @@ TEST_F(BattleResultTest, OnlyTheFirstOutcomeCounts) {
 }
 
 TEST_F(BattleResultTest, MoreRewardsThanSlotsAreInAListThatScrolls) {
-    for (int item = Copper; item < Copper + 11; item++) Bonus().AddReward({item, 1});
+    for (int hero = 5001; hero <= 5011; hero++) Bonus().AddReward({hero, 1});
     GameModelMgr::Chapter().BattleResult(false);
     Run(.5);
     EXPECT_FALSE(Shown("lessCount"));

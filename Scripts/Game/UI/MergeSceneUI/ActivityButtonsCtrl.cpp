@@ -48,14 +48,14 @@ void ActivityButtonsCtrl::OnEnabled() {
     CheckToShowEvents();
 }
 
-// The arrow has a badge while one of the buttons below the view has.
+// The arrow has a badge while one of the buttons below the view is lit.
 void ActivityButtonsCtrl::OnLateStep() {
     const float edge = scroll->Viewport().transform.WorldRect().y;
     const auto& buttons = *scroll->Content();
     bool isWaiting = false;
     for (int i = 0; i < buttons.ChildCount() && !isWaiting; i++) {
-        const Engine::SceneObject* dot = buttons.Child(i)->Find("dot");
-        isWaiting = dot && dot->IsActive() && dot->transform.WorldRect().Center().y < edge;
+        const Engine::SceneObject* light = buttons.Child(i)->Find("lit");
+        isWaiting = light->IsActive() && light->transform.WorldRect().Center().y < edge;
     }
     waitsBelow->SetActive(isWaiting);
 }

@@ -1,5 +1,6 @@
 #include "Scripts/Game/UI/SettingNewUI/UpdateNickNamePanel.h"
 
+#include "Engine/Drawing/Fonts.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/InputField.h"
@@ -59,7 +60,7 @@ void UpdateNickNamePanel::OnConfirm() {
     const std::string& text = updateNickNameInputField->Text();
     const std::string name(TextFilter::TrimBlanks(text));
     if (name.empty()) return GameLink::ShowToast(Texts::enterName);
-    if (!TextFilter::CanBeShown(name)) return GameLink::ShowToast(Texts::nameNotShowable);
+    if (!Engine::Fonts::HasAll(name)) return GameLink::ShowToast(Texts::nameNotShowable);
     if (std::exchange(knownText, text) != text) return GameLink::ShowToast(Texts::nameWasChanged);
     if (PlayerModel::AccountData().freerenamecount() > 0) return SettingNewModel::UpdateNickName(name);
     if (!CanPay()) return PayMallUICtrl::ShowDiamonds();

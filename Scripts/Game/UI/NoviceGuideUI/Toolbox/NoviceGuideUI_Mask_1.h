@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Scripts/Game/UI/NoviceGuideUI/NoviceGuideUI_Arrow.h"
+#include "Scripts/Game/UI/NoviceGuideUI/Toolbox/NoviceGuideUI_Arrow.h"
 
 namespace Engine {
 class Button;
@@ -8,11 +8,10 @@ class Button;
 
 namespace Game {
 
-// Lies over the screen until the next tap, which completes its guide. A button that it lights up hears that tap, too.
+// Lies over the screen until the next tap, which completes its guide.
 class NoviceGuideUI_Mask_1 : public NoviceGuideUI_Arrow {
 public:
     void OnCreated() override;
-    void Show(int guideId) override;
 
 private:
     void OnMaskButtonClick();

@@ -1,4 +1,4 @@
-#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
+#include "Scripts/Game/PlayerData/ChapterModel.h"
 
 #include "Engine/Core/Math.h"
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
@@ -24,6 +24,11 @@ void ChapterModel::InitializeGameData() {
 
 int ChapterModel::CurrentChapterId() {
     return static_cast<int>(PlayerModel::GetPlayerAttribute(gameNetworkData::chapterId));
+}
+
+bool ChapterModel::HasWonAll() {
+    const auto* level = CurrentLevel();
+    return level && level->id < CurrentChapterId();
 }
 
 const OrbFramework::LevelTableData* ChapterModel::CurrentLevel() {

@@ -1,4 +1,4 @@
-#include "Scripts/Game/UI/NoviceGuideUI/NoviceGuideUI_Arrow.h"
+#include "Scripts/Game/UI/NoviceGuideUI/Toolbox/NoviceGuideUI_Arrow.h"
 
 #include "Engine/Drawing/Canvas.h"
 #include "Engine/Scene/Register.h"

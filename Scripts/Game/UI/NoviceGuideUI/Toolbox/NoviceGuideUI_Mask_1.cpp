@@ -1,4 +1,4 @@
-#include "Scripts/Game/UI/NoviceGuideUI/NoviceGuideUI_Mask_1.h"
+#include "Scripts/Game/UI/NoviceGuideUI/Toolbox/NoviceGuideUI_Mask_1.h"
 
 #include "Engine/Drawing/Canvas.h"
 #include "Engine/Scene/Register.h"
@@ -12,14 +12,6 @@ REGISTER_COMPONENT(NoviceGuideUI_Mask_1)
 
 void NoviceGuideUI_Mask_1::OnCreated() {
     maskButton->Event_Clicked.Add(this, &NoviceGuideUI_Mask_1::OnMaskButtonClick);
-}
-
-void NoviceGuideUI_Mask_1::Show(int guideId) {
-    NoviceGuideUI_Arrow::Show(guideId);
-    auto* lit = Owner().GetInParents<Engine::Button>();
-    if (!lit) return;
-    lit->Event_Clicked.Remove(this);  // a guide may be shown again
-    lit->Event_Clicked.Add(this, &NoviceGuideUI_Mask_1::OnMaskButtonClick);
 }
 
 void NoviceGuideUI_Mask_1::OnMaskButtonClick() {

@@ -18,9 +18,10 @@ public:
     static inline int ChallengeChapterId = 0;
     static inline int MaxRoundTime = 86400;  // seconds
 
-    // The highest that is open.
+    // The highest that is open; one more than there are for who has won them all.
     static int CurrentChapterId();
-    // Its row; the last one there is for who has won them all. None when the table is empty.
+    static bool HasWonAll();
+    // Where the player is: who has won them all stays in the last one. None when the table is empty.
     static const OrbFramework::LevelTableData* CurrentLevel();
     // After a battle is won: the next chapter opens when it was the highest.
     static void ModifyChapterId();

@@ -98,6 +98,11 @@ TEST_F(ShopsTest, TheMonthCardIsProlongedAndBringsAGiftADay) {
     Restart(60 * 24 * hour);
     EXPECT_FALSE(MonthCardNewModel::InStatus() || MonthCardNewModel::CanTakeGift());
     EXPECT_EQ(MonthCardNewModel::GetRemainingDays(), 0);
+
+    Restart(13 * 365 * 24 * hour);
+    EXPECT_TRUE(MonthCardNewModel::CanTakeFreeGift()) << "the year 2039 is too much for 32 bits";
+    MonthCardNewModel::TakeBothGift();
+    EXPECT_FALSE(MonthCardNewModel::CanTakeFreeGift());
 }
 
 TEST_F(ShopsTest, AClockThatWasAheadHoldsNoGiftBack) {

@@ -116,10 +116,12 @@ void SettingNewModel::UpdateNickName(const std::string& newNickName) {
     PlayerModel::ModifyNickName(newNickName);
 }
 
-void SettingNewModel::SendExchangeCode(const std::string& code) {
+bool SettingNewModel::SendExchangeCode(const std::string& code) {
+    if (GameNetMgr::GameNetwork->client->State() != SocketState::Connected) return false;
     gameNetwork::SendExchangeCode request;
     request.set_exchangecode(code);
     GameNetMgr::Send(cmd::SendExchangeCode, &request, &OnSendExchangeCodeResponse);
+    return true;
 }
 
 // Whoever mistypes a code neither loses the connection nor what isn't saved yet.

@@ -28,7 +28,7 @@ void GameNetMgr::Update() {
     if (reconnectTime < 0 || now < reconnectTime) return;
     reconnectTime = -1;
     lastReconnect = now;
-    if (GameNetwork->client->State() != SocketState::Connected) AutoReconnect();
+    if (GameNetwork->client->State() < SocketState::Connected) AutoReconnect();  // nor is one being opened
 }
 
 void GameNetMgr::CheckReachability() {
@@ -148,7 +148,7 @@ void GameNetMgr::ManualDisconnect(DisconnectionType type, int32_t code, bool rol
     GameLink::OnGameClientManualDisconnent(type, code, rollback);
 }
 
-// With ever longer pauses, since connecting blocks the game, until a connection has stood for a while.
+// With ever longer pauses, until a connection has stood for a while.
 void GameNetMgr::ScheduleReconnect() {
     constexpr int64_t longestPause = 30'000, provenAfter = 60'000;
     int64_t now = Engine::Clock::MonotonicMilliseconds();

@@ -2,7 +2,7 @@
 #include "Engine/Run/Frame.h"
 #include "OrbFramework/Module/TriggerSystem/TriggerSystem.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
-#include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
+#include "Scripts/Game/PlayerData/EquipChestModel.h"
 #include "Scripts/Game/Util/TriggerSystemUtil.h"
 #include "Scripts/Support/BoardStage.h"
 
@@ -63,7 +63,7 @@ static void BoardSwaps(benchmark::State& state) {
         while (!GridMapMgr::Help()) AwaitReshuffle();
         auto [from, to] = GridMapMgr::HelpPosArray();
         stage.SetBoxes(100);
-        stage.board->boxProgressItem->SetStageCount(0);  // chests stay closed
+        EquipChestModel::SetChests(0);  // chests stay closed
         GridMapMgr::MoveBlockPair(GridMapMgr::WorldPosition2Coordinate(from), GridMapMgr::WorldPosition2Coordinate(to));
         AwaitRest();
     }

@@ -2,6 +2,7 @@
 
 #include "Engine/Run/Clock.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/TimerMgr/TimeUtil.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 
@@ -23,47 +24,48 @@ std::string ComText::ConvertSecondsToCountdown_Colon(float seconds) {
 std::string ComText::ConvertSecondsToCountdown_Colon2(float seconds) {
     TimeSpan span(seconds);
     if (span.days == 0) return ConvertSecondsToCountdown_Colon(seconds);
-    return L10Mgr::GetText(200010022, TimeUtil::Number(span.days)) + " " + Clock(span);
+    return L10Mgr::GetText(Texts::clockDays, TimeUtil::Number(span.days)) + " " + Clock(span);
 }
 
 std::string ComText::ConvertSencondsToCountdown_LongTime(float seconds) {
     TimeSpan span(seconds);
-    if (span.days > 0) return L10Mgr::GetText(200010001, span.days, span.hours, span.minutes, span.seconds);
-    if (span.hours > 0) return L10Mgr::GetText(200010002, span.hours, span.minutes, span.seconds);
-    if (span.minutes > 0) return L10Mgr::GetText(200010003, span.minutes, span.seconds);
-    return L10Mgr::GetText(200010004, span.seconds);
+    if (span.days > 0) return L10Mgr::GetText(Texts::fullDays, span.days, span.hours, span.minutes, span.seconds);
+    if (span.hours > 0) return L10Mgr::GetText(Texts::fullHours, span.hours, span.minutes, span.seconds);
+    if (span.minutes > 0) return L10Mgr::GetText(Texts::fullMinutes, span.minutes, span.seconds);
+    return L10Mgr::GetText(Texts::fullSeconds, span.seconds);
 }
 
 std::string ComText::ConvertSecondsToCountdown_ShortTime(float seconds) {
     TimeSpan span(seconds);
     int totalHours = span.days * 24 + span.hours;
-    if (totalHours >= 72) return L10Mgr::GetText(200010005, span.days);
-    if (totalHours >= 1) return L10Mgr::GetText(200010006, totalHours, span.minutes);
-    if (span.minutes >= 1) return L10Mgr::GetText(200010007, span.minutes, span.seconds);
-    return L10Mgr::GetText(200010008, span.seconds);
+    if (totalHours >= 72) return L10Mgr::GetText(Texts::shortDays, span.days);
+    if (totalHours >= 1) return L10Mgr::GetText(Texts::shortHours, totalHours, span.minutes);
+    if (span.minutes >= 1) return L10Mgr::GetText(Texts::shortMinutes, span.minutes, span.seconds);
+    return L10Mgr::GetText(Texts::shortSeconds, span.seconds);
 }
 
 std::string ComText::ConvertSencondsToString_TimeInterval(float seconds) {
     TimeSpan span(seconds);
     bool hasRest = span.minutes != 0 || span.seconds != 0;
     if (span.days > 0)
-        return span.hours != 0 || hasRest ? L10Mgr::GetText(200010015, span.days, span.hours)
-                                          : L10Mgr::GetText(200010016, span.days);
+        return span.hours != 0 || hasRest ? L10Mgr::GetText(Texts::intervalDaysHours, span.days, span.hours)
+                                          : L10Mgr::GetText(Texts::intervalDays, span.days);
     if (span.hours > 0)
-        return hasRest ? L10Mgr::GetText(200010017, span.hours, span.minutes) : L10Mgr::GetText(200010018, span.hours);
-    if (span.minutes == 0) return L10Mgr::GetText(200010021, span.seconds);
-    return span.seconds == 0 ? L10Mgr::GetText(200010020, span.minutes)
-                             : L10Mgr::GetText(200010019, span.minutes, span.seconds);
+        return hasRest ? L10Mgr::GetText(Texts::intervalHoursMinutes, span.hours, span.minutes)
+                       : L10Mgr::GetText(Texts::intervalHours, span.hours);
+    if (span.minutes == 0) return L10Mgr::GetText(Texts::intervalSeconds, span.seconds);
+    return span.seconds == 0 ? L10Mgr::GetText(Texts::intervalMinutes, span.minutes)
+                             : L10Mgr::GetText(Texts::intervalMinutesSeconds, span.minutes, span.seconds);
 }
 
 std::string ComText::ConvertSecondsToString_TimeSince(float seconds) {
     TimeSpan span(seconds);
-    if (span.days >= 2) return L10Mgr::GetText(200010014, span.days);
-    if (span.hours >= 2) return L10Mgr::GetText(200010013, span.hours);
-    if (span.minutes >= 31) return L10Mgr::GetText(200010012, span.minutes);
-    if (span.minutes >= 11) return L10Mgr::GetText(200010011, span.minutes);
-    if (span.minutes >= 6) return L10Mgr::GetText(200010010, span.minutes);
-    return L10Mgr::GetText(200010009);
+    if (span.days >= 2) return L10Mgr::GetText(Texts::daysAgo, span.days);
+    if (span.hours >= 2) return L10Mgr::GetText(Texts::hoursAgo, span.hours);
+    if (span.minutes >= 31) return L10Mgr::GetText(Texts::over30MinutesAgo, span.minutes);
+    if (span.minutes >= 11) return L10Mgr::GetText(Texts::over10MinutesAgo, span.minutes);
+    if (span.minutes >= 6) return L10Mgr::GetText(Texts::over5MinutesAgo, span.minutes);
+    return L10Mgr::GetText(Texts::justNow);
 }
 
 std::string ComText::ConvertPastTimeToString_TimeSince(int64_t timestamp) {

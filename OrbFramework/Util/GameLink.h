@@ -31,7 +31,7 @@ private:
 };
 
 // The one door for toasts, short messages that fade by themselves: a text, or the id of one with its values.
-//     GameLink::ShowToast(200007004, level);
+//     GameLink::ShowToast(Texts::opensAtPlayerLevel, level);
 class ToastLink : public Link<void(const std::string& text)> {
 public:
     using Link::operator=;

@@ -2,6 +2,7 @@
 
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Image.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
@@ -32,7 +33,7 @@ void AvatarComponent::UpdateShow() {
     avatarIcon->SetSprite(SpriteAtlasMgr::GetPlayerHead(account.avatarid()));
     nameTxt->SetText(account.nickname());
     levelTxt->SetText(std::to_string(PlayerModel::Level()));
-    TextExpansion::SetText(vipLevelTxt, 130004002, PayMallModel::VipLevel());
+    TextExpansion::SetText(vipLevelTxt, Texts::vipLevel, PayMallModel::VipLevel());
     ShowBattleScore(PlayerModel::GetPlayerAttribute(playerBattleScore));
 }
 

@@ -4,6 +4,7 @@
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Protocol/Collections.h"
 #include "Scripts/CommonComponent/StatusDotComponent.h"
@@ -64,7 +65,7 @@ void BaseEquipItem::SetGradeLevel() {
 }
 
 void BaseEquipItem::ShowItemLevel() {
-    TextExpansion::SetText(equipLvTxt, 118001001, pieceLevel);
+    TextExpansion::SetText(equipLvTxt, Texts::pieceLevel, pieceLevel);
     equipBaseInfoGo->SetActive(true);
 }
 

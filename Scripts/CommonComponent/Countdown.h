@@ -11,7 +11,7 @@ namespace Game {
 
 // Beside a label: shows how long something still lasts, anew each second.
 //     countdown->Run(TimerMgr::EndOfDayTimestampSecond());
-//     countdown->Run(offer.endTime, [](float seconds) { return L10Mgr::GetText(138003007, ...); });
+//     countdown->Run(offer.endTime, [](float seconds) { return L10Mgr::GetText(Texts::timeLeft, ...); });
 class Countdown : public Engine::Component {
 public:
     using Format = std::function<std::string(float seconds)>;

@@ -5,6 +5,7 @@
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
@@ -38,7 +39,7 @@ void PriceButton::SetAdvert() {
     price = {};
     SetFace("btn_jade");
     icon->SetSprite(SpriteAtlasMgr::LoadSprite("common_icon_ad", SpriteAtlasMgr::Common));
-    label->SetText(OrbFramework::L10Mgr::GetText(200003114));
+    label->SetText(OrbFramework::L10Mgr::GetText(OrbFramework::Texts::free));
     ShowAmount();
 }
 

@@ -12,6 +12,7 @@
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TableMgr/TextTableMgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/InputFieldTextBlocker.h"
 #include "OrbFramework/Module/UIComponent/ManualDisconnectUICtrl.h"
@@ -221,9 +222,9 @@ TEST_F(UIWidgetsTest, LabelsFollowTheLanguage) {
     GameLink::GetLanguageId = [&] { return language; };
 
     auto *level = Make(R"({"Label": {}})")->Get<Label>(), *gone = Make(R"({"Label": {}})")->Get<Label>();
-    TextExpansion::SetText(gone, 139010001);
-    TextExpansion::SetText(level, 139010001);
-    TextExpansion::SetText(level, 116013033, 7);
+    TextExpansion::SetText(gone, Texts::startGame);
+    TextExpansion::SetText(level, Texts::startGame);
+    TextExpansion::SetText(level, Texts::stageNumber, 7);
     EXPECT_EQ(level->Text(), "第 7 关");
     level->Owner().SetActive(false);
     Scene::DestroyNow(&gone->Owner());

@@ -15,11 +15,16 @@ using Engine::Random;
 // The player's combat power is kept up to date by differences: one that is forgotten would stay wrong for ever.
 class CombatPowerTest : public NewPlayer {
 public:
-    static int64_t SumOfAll() {
+    static int64_t FreshCount() {
         int64_t power = 0;
-        for (const auto& hero : HeroModel::heroDatas())
+        for (auto hero : HeroModel::heroDatas()) {
+            HeroModel::UpdateHeroCombat(hero);
             if (hero.battle() != 0) power += hero.battlescore();
-        for (const auto& [slot, piece] : EquipModel::EquipData().equips()) power += piece.combatpower();
+        }
+        for (auto [slot, piece] : EquipModel::EquipData().equips()) {
+            EquipUtil::UpdateEquipCombat(piece);
+            power += piece.combatpower();
+        }
         return power;
     }
     static int AnyHero() { return Random::Range(5001, 5021); }
@@ -35,6 +40,7 @@ public:
 TEST_F(CombatPowerTest, IsTheSumOfSeatedHeroesAndWornEquipmentWhateverHappens) {
     const std::map<std::string, std::function<void()>> operations{
         {"wear", [] { EquipModel::WearEquip(EquipUtil::CreateEquip(Random::Range(1, 31), PlayerModel::Level())); }},
+        {"open a chest", [] { EquipModel::WearEquip(EquipModel::CreateEquip()); }},
         {"strengthen", [] { EquipModel::UpdateEquipLevel(Random::Range(1, 13)); }},
         {"reward",
          [] {
@@ -72,7 +78,7 @@ TEST_F(CombatPowerTest, IsTheSumOfSeatedHeroesAndWornEquipmentWhateverHappens) {
     for (int i = 0; i < 3000; i++) {
         auto operation = std::next(operations.begin(), Random::Range(0, static_cast<int>(operations.size())));
         operation->second();
-        ASSERT_EQ(PlayerModel::GetPlayerAttribute(gameNetworkData::playerBattleScore), SumOfAll())
+        ASSERT_EQ(PlayerModel::GetPlayerAttribute(gameNetworkData::playerBattleScore), FreshCount())
             << "after " << operation->first << ", step " << i;
     }
     EXPECT_GT(PlayerModel::Level(), 5);

@@ -6,6 +6,7 @@
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TableMgr/TextTableMgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "OrbFramework/Util/Text.h"
@@ -54,13 +55,13 @@ TEST_F(CommonDialogsTest, TheRightActionMayOpenTheHintDialogAgain) {
     bool wasOpenAtLeft = false, wasOpenAtRight = true;
     auto ask = [&] {
         ShowHint(CommonHintType::Type_TwoBtn)
-            .CommonHint_TwoBtn(
-                [&] { wasOpenAtLeft = IsHintOpen(); },
-                [&] {
-                    wasOpenAtRight = IsHintOpen();
-                    ShowHint(CommonHintType::Type_OneBtn).CommonHint_OneBtn(nullptr, "again", 129006002, "yes", false);
-                },
-                "title", "text", "no", "yes", CommonHintBtn::Green, CommonHintBtn::Red);
+            .CommonHint_TwoBtn([&] { wasOpenAtLeft = IsHintOpen(); },
+                               [&] {
+                                   wasOpenAtRight = IsHintOpen();
+                                   ShowHint(CommonHintType::Type_OneBtn)
+                                       .CommonHint_OneBtn(nullptr, "again", Texts::signOutQuestion, "yes", false);
+                               },
+                               "title", "text", "no", "yes", CommonHintBtn::Green, CommonHintBtn::Red);
     };
     ask();
     Click("commonHint_TwoBtn/leftBtn");

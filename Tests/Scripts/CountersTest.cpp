@@ -4,7 +4,7 @@
 #include "OrbFramework/Module/TriggerSystem/TriggerSystem.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/Adventure/GridMapMgr.h"
-#include "Scripts/Game/PlayerData/EquipModel.h"
+#include "Scripts/Game/PlayerData/EquipChestModel.h"
 #include "Scripts/Game/PlayerData/HeroLotteryModel.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
@@ -63,7 +63,7 @@ TEST_F(CountersTest, EachCountsWhatItIsNamedAfter) {
         {"MatchSpecific", {}, [] { GridMapMgr::activeSpecialBlock.Raise(); }, 1},
         {"Coin", {}, [] { Set(Copper, 70); }, 70},
         {"Coin", {}, [] { Set(Copper, (int64_t{1} << 32) + 5); }, 5},
-        {"OpenBox", {}, &EquipModel::CreateEquip, 1},
+        {"OpenBox", {}, [] { EquipChestModel::SetChests(1), EquipChestModel::OpenChest(); }, 1},
         {"UpgradeHero", {}, levelUp, 1},
         {"UpgradeHero", {}, previewLevelUp, 0},
         {"Lottery", {}, [] { HeroLotteryModel::StartLottery(); }, 1},

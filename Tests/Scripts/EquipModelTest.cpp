@@ -1,5 +1,6 @@
 #include "Scripts/Game/PlayerData/EquipModel.h"
 
+#include "Engine/Run/Random.h"
 #include "OrbFramework/Module/TableMgr/EquipmentRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "Protocol/Collections.h"
@@ -66,6 +67,40 @@ TEST_F(EquipModelTest, NoPieceHasMoreBonusesThanThereAre) {
     EquipItemData piece = EquipUtil::CreateEquip(1, 1);
     EXPECT_EQ(piece.entry().size(), 3u);
     EXPECT_EQ(piece.fieldid(), 3);
+}
+
+// The same piece by chance, without the bonus of its slot.
+static std::pair<EquipItemData, EquipItemData> CreateTwice() {
+    Engine::Random::Seed(5);
+    const EquipItemData plain =
+        EquipUtil::CreateEquip(EquipModel::EquipData().equipoutputlevel(), PlayerModel::Level());
+    Engine::Random::Seed(5);
+    return {plain, EquipModel::CreateEquip()};
+}
+
+TEST_F(EquipModelTest, StrengtheningRaisesWhateverPieceTheSlotWears) {
+    const int attack = static_cast<int>(EAttrType::Attack);
+    for (auto& [slot, state] : *EquipModel::EquipData().mutable_equipupgradeleveldata()) state.set_upgradelevel(30);
+    auto [plain, piece] = CreateTwice();
+    const float factor = 1 + EquipUtil::GetStrengthenRow(piece.fieldid(), 30)->percentAddition;
+    EXPECT_FLOAT_EQ(piece.attribute().at(attack), plain.attribute().at(attack) * factor);
+    EXPECT_GT(piece.combatpower(), plain.combatpower());
+
+    // As a save from before has it: raised once, and what is stronger stays.
+    EquipModel::WearEquip(plain);
+    Restart();
+    const EquipItemData raised = *EquipModel::IsWornEquip(plain.fieldid());
+    EXPECT_GT(raised.attribute().at(attack), plain.attribute().at(attack));
+    EXPECT_LE(raised.attribute().at(attack), piece.attribute().at(attack));
+    Restart();
+    EXPECT_TRUE(Protocol::Equals(*EquipModel::IsWornEquip(plain.fieldid()), raised));
+    EquipModel::WearEquip(piece);
+    Restart();
+    EXPECT_TRUE(Protocol::Equals(*EquipModel::IsWornEquip(plain.fieldid()), piece));
+
+    for (auto& [slot, state] : *EquipModel::EquipData().mutable_equipupgradeleveldata()) state.set_upgradelevel(5000);
+    Restart();
+    EXPECT_GT(EquipModel::CreateEquip().combatpower(), 0) << "a damaged save holds nothing up";
 }
 
 TEST_F(EquipModelTest, WearingReplacesAndPaysForTheOldPiece) {

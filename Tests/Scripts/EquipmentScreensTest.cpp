@@ -1,11 +1,14 @@
 #include "Engine/Widgets/Image.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "Scripts/Game/Adventure/GridMapMgr.h"
+#include "Scripts/Game/PlayerData/EquipChestModel.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/EquipUI/EquipUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
 #include "Scripts/Game/UI/MergeSceneUI/ChestCtrlPanel.h"
+#include "Scripts/Game/UI/MergeSceneUI/HeroAttrInfoItem.h"
 #include "Scripts/Game/Util/EAttrType.h"
 #include "Scripts/Support/ScreenTest.h"
 
@@ -30,6 +33,12 @@ protected:
         return piece;
     }
 
+    // As a chest's yield.
+    static void Offer(const EquipItemData& piece) {
+        EquipChestModel::Offer(piece);
+        UIMgr::ShowUI("EquipUI", {piece});
+    }
+
     template <class Part>
     static Part* Place(const char* asset) {
         return Scene::Instantiate(*ResMgr::Load<SceneObject>(asset))->template GetInChildren<Part>();
@@ -49,7 +58,7 @@ TEST_F(EquipmentScreensTest, SlotsFollowWhatIsWornAndStrengthened) {
     EXPECT_FALSE(part(3, "equipBaseInfoGo")->IsActive());
 
     EquipModel::WearEquip(Piece(3, 40));
-    EXPECT_EQ(part(3, "equipLvTxt")->Get<Label>()->Text(), L10Mgr::GetText(118001001, 1));
+    EXPECT_EQ(part(3, "equipLvTxt")->Get<Label>()->Text(), L10Mgr::GetText(Texts::pieceLevel, 1));
     EXPECT_EQ(part(3, "equipIcon")->Get<Image>()->GetSprite()->Name(), "80301");
     EXPECT_TRUE(part(3, "vfxs_0")->IsActive());
     EXPECT_EQ(panel->Owner().FindDescendant("powerTxt")->Get<Label>()->Text(),
@@ -72,7 +81,7 @@ TEST_F(EquipmentScreensTest, SlotsFollowWhatIsWornAndStrengthened) {
 }
 
 TEST_F(EquipmentScreensTest, TheComparisonShowsWhatTheNewPieceBrings) {
-    UIMgr::ShowUI("EquipUI", {Piece(4, 60)});
+    Offer(Piece(4, 60));
     EXPECT_FALSE(Find("EquipUI", "OldEquip").IsActive());
     EXPECT_FALSE(Find("EquipUI", "breakBtn").IsActive()) << "an empty slot can only be filled";
     EXPECT_NE(TextOf("EquipUI", "combatTxt").find("+60"), std::string::npos);
@@ -84,7 +93,7 @@ TEST_F(EquipmentScreensTest, TheComparisonShowsWhatTheNewPieceBrings) {
         bool rises, falls;
     } const cases[] = {{100.9f, false, false}, {101, true, false}, {99, false, true}};
     for (const auto& [attack, rises, falls] : cases) {
-        UIMgr::ShowUI("EquipUI", {Piece(4, 25, attack)});
+        Offer(Piece(4, 25, attack));
         EXPECT_TRUE(Find("EquipUI", "OldEquip").IsActive());
         EXPECT_EQ(Find("EquipUI", "breakBtn").Get<Image>()->GetSprite()->Name(), "btn_lantern") << "a weaker piece";
         EXPECT_NE(TextOf("EquipUI", "combatTxt").find("-35"), std::string::npos);
@@ -106,7 +115,7 @@ TEST_F(EquipmentScreensTest, AWorseChoiceNeedsAConfirmation) {
         SCOPED_TRACE(fmt::format("{} {}", power, button));
         EquipModel::WearEquip(Piece(1, 50));
         const int64_t copper = Amount(gameNetworkData::Copper);
-        UIMgr::ShowUI("EquipUI", {Piece(1, power)});
+        Offer(Piece(1, power));
         Click("EquipUI", button);
         EXPECT_EQ(UIMgr::IsOpen("PopupWindowsUI_Small"), asks);
         if (asks) {
@@ -122,22 +131,22 @@ TEST_F(EquipmentScreensTest, AWorseChoiceNeedsAConfirmation) {
 }
 
 TEST_F(EquipmentScreensTest, EveryChestsPieceIsOfferedAndDecided) {
-    auto* chests = Place<BoxProgressItem>("GridMapMgr");
-    chests->SetStageCount(12);
+    Place<BoxProgressItem>("GridMapMgr");
+    EquipChestModel::SetChests(12);
     int created = 0, dismantled = 0;
     EquipModel::Event_EquipCreated.Add([&](const EquipItemData&) { created++; });
     PlayerModel::AddTypeOfPlayerAttributeChangedListener(gameNetworkData::Experience,
                                                          [&](int64_t, int64_t) { dismantled++; });
 
-    chests->CheckCreateOneEquip();
-    chests->CheckMergeOverCreateEquip();
+    EquipChestModel::OpenChest();
+    EquipChestModel::EndMove();
     EXPECT_EQ(created, 1) << "a move that ends while the screen is open opens no chest";
     for (int i = 0; UIMgr::IsOpen("EquipUI") && i < 50; i++) {
         EquipUICtrl::instance->AutoEquipLogic();
         while (UIMgr::IsOpen("UpGradeLevelUI")) UIMgr::HideUI("UpGradeLevelUI");  // the run waits for it
     }
     EXPECT_EQ(created, 11) << "the run of ten goes on";
-    EXPECT_EQ(chests->StageCount(), 1);
+    EXPECT_EQ(EquipChestModel::Chests(), 1);
     EXPECT_EQ(dismantled + static_cast<int>(EquipModel::EquipData().equips().size()), created) << "none got lost";
 }
 
@@ -154,7 +163,7 @@ TEST_F(EquipmentScreensTest, ChestsRiseForTheirExactPrice) {
     EXPECT_EQ(TextOf("ChestLvUpUI", "itemBlueprint_0/nextLv"), "100%");
 
     Click("ChestLvUpUI", "lvUpBtn");
-    EXPECT_EQ(toast, L10Mgr::GetText(200003110));
+    EXPECT_EQ(toast, L10Mgr::GetText(Texts::tooFewTokens));
     EXPECT_EQ(EquipModel::EquipData().equipoutputlevel(), 1);
 
     PlayerModel::SetPlayerAttribute(gameNetworkData::RecruitTicket, 5);
@@ -162,11 +171,23 @@ TEST_F(EquipmentScreensTest, ChestsRiseForTheirExactPrice) {
     Click("ChestLvUpUI", "lvUpBtn");
     EXPECT_EQ(Amount(gameNetworkData::RecruitTicket), 0);
     EXPECT_EQ(EquipModel::EquipData().equipoutputlevel(), 2);
-    EXPECT_EQ(bar->Owner().FindDescendant("resourceText")->Get<Label>()->Text(), "0/9") << "the next price";
+    EXPECT_EQ(bar->Owner().FindDescendant("resourceText")->Get<Label>()->Text(), L10Mgr::GetText(Texts::maxLevel));
+    PlayerModel::SetPlayerAttribute(gameNetworkData::RecruitTicket, 9);
+    EXPECT_FALSE(EquipModel::CanUpgradeChestLevel()) << "nothing calls for a tap";
     EXPECT_TRUE(Find("ChestLvUpUI", "fullGo").IsActive());
     EXPECT_EQ(TextOf("ChestLvUpUI", "itemBlueprint_0/nextLv"), "-");
     Click("ChestLvUpUI", "lvUpBtn");
-    EXPECT_EQ(toast, L10Mgr::GetText(146000007));
+    EXPECT_EQ(toast, L10Mgr::GetText(Texts::chestAtMaxLevel));
+}
+
+TEST_F(EquipmentScreensTest, TheSumReadsLikeThePieces) {
+    auto* sum = Place<HeroAttrInfoItem>("HeroAttrInfoItem");
+    const std::pair<EAttrType, const char*> cases[] = {
+        {EAttrType::Attack, "0"}, {EAttrType::MoveSpeed, "21"}, {EAttrType::CritAttackRate, "21.0%"}};
+    for (const auto& [type, text] : cases) {
+        sum->SetItemData(static_cast<int>(type), .21f);
+        EXPECT_EQ(sum->Owner().FindDescendant("valueTxt")->Get<Label>()->Text(), text);
+    }
 }
 
 TEST_F(EquipmentScreensTest, EachLevelUpHasItsOwnTime) {
@@ -187,7 +208,7 @@ TEST_F(EquipmentScreensTest, ALevelUpClosesItselfWhileTheBoardPlays) {
         int flown = 0;
         GameLink::FlyReward = [&](int, int64_t) { flown++; };
         UIMgr::ShowUI("UpGradeLevelUI", {4, 6, std::vector<Article>{{101, 50}, {102, 3}}});
-        EXPECT_EQ(TextOf("UpGradeLevelUI", "textNowLevel"), L10Mgr::GetText(200007002, 6));
+        EXPECT_EQ(TextOf("UpGradeLevelUI", "textNowLevel"), L10Mgr::GetText(Texts::playerLevel, 6));
         EXPECT_TRUE(Find("UpGradeLevelUI", "list_1").IsActive());
         EXPECT_FALSE(Find("UpGradeLevelUI", "list_2").IsActive());
         Run(3.1);
@@ -219,7 +240,7 @@ TEST_F(EquipmentScreensTest, AWornPieceLeadsToTheStrengtheningOfItsSlot) {
     EXPECT_TRUE(IsShown("EquipStrengthenUI", "equipList_6/selectGo"));
     PlayerModel::SetPlayerAttribute(gameNetworkData::Stone, 1);
     Click("EquipStrengthenUI", "strengthenBtn");
-    EXPECT_EQ(toast, L10Mgr::GetText(200003106));
+    EXPECT_EQ(toast, L10Mgr::GetText(Texts::tooFewStones));
 
     PlayerModel::SetPlayerAttribute(gameNetworkData::Stone, 3);
     const int64_t power = Amount(gameNetworkData::playerBattleScore);

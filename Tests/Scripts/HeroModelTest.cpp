@@ -1,10 +1,13 @@
 #include "Scripts/Game/PlayerData/HeroModel.h"
 
 #include "Engine/Scene/Scene.h"
+#include "OrbFramework/Module/TableMgr/PlayerRows.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Protocol/Collections.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/PlayerData/TalentModel.h"
 #include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
 #include "Scripts/Support/NewPlayer.h"
 
@@ -143,6 +146,22 @@ TEST_F(HeroModelTest, AnUpgradeCostsItsPriceAndRaisesAttributes) {
     HeroModel::UpdateHeroLevel(hero, HeroModel::MaxHeroLevel);
     HeroModel::UpdateHeroLevel(hero, 1);
     EXPECT_EQ(hero.lv(), HeroModel::MaxHeroLevel);
+}
+
+TEST_F(HeroModelTest, LevelsAndTalentsOfSeatedHeroesCountInTheNextBattle) {
+    PlayerModel::AddRewards({{5009, 1}});
+    HeroModel::LaunchHero(5009, 4);
+    Restart();
+    auto fightingAttack = [] {
+        return HeroModel::GetAttributValue(*HeroModel::SetHeroAttributeByEquip()[5009], EAttrType::Attack);
+    };
+    const float atFirst = fightingAttack();
+    HeroModel::UpdateHeroLevel(HeroModel::GetHeroDataById(5009), 10);
+    const float trained = fightingAttack();
+    EXPECT_GT(trained, atFirst);
+    TalentModel::ChangeAttribute(*OrbFramework::TableDataMgr::GetSingle<OrbFramework::TalentTableData>(1),
+                                 TalentModel::Normal);
+    EXPECT_GT(fightingAttack(), trained);
 }
 
 TEST_F(HeroModelTest, SeveralLevelsAtOnceBringWhatEachOfThemBrings) {

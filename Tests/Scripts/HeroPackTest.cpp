@@ -1,3 +1,4 @@
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "Scripts/Game/PlayerData/HeroPackModel.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
 #include "Scripts/Support/ServerTest.h"
@@ -52,7 +53,8 @@ TEST_F(HeroPackTest, OpensWithTheServersReplyAndClaims) {
     EXPECT_EQ(TextOf(screen, "itemBlueprint_2/countText"), "40");
     EXPECT_TRUE(IsShown(screen, "itemBlueprint_2/redDots_0"));
     EXPECT_FALSE(IsShown(screen, "itemBlueprint_3/redDots_0"));
-    for (const auto& [row, column, text] : {std::tuple{0, 0, 130003008}, {3, 0, 122002006}, {2, 1, 138006004}}) {
+    for (const auto& [row, column, text] :
+         {std::tuple{0, 0, Texts::giftClaimed}, {3, 0, Texts::giftLocked}, {2, 1, Texts::buyPackFirst}}) {
         Click(screen, Gift(row, column));
         EXPECT_EQ(toast, L10Mgr::GetText(text));
     }

@@ -1,6 +1,7 @@
 #include "Engine/Widgets/Toggle.h"
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/CustomToggle.h"
 #include "Scripts/Game/PlayerData/HeroLotteryModel.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
@@ -80,7 +81,7 @@ TEST_F(HeroRecruitmentTest, AMultipleRaisesPriceAndPrize) {
     Click(screen, "multiple3Btn");
     Run(1.5);
     EXPECT_EQ(TextOf(screen, "priceText"), "3");
-    EXPECT_EQ(TextOf(screen, "describeText"), L10Mgr::GetText(121001006));
+    EXPECT_EQ(TextOf(screen, "describeText"), L10Mgr::GetText(Texts::multiplierIsOn));
     EXPECT_EQ(TextOf(screen, Card(1, "heroCountText")), Format("x{0}", pieces * 3));
     SkipTheRun();
     Draw();
@@ -117,11 +118,11 @@ TEST_F(HeroRecruitmentTest, WhatCantBePaidIsRefused) {
     PlayerModel::SetPlayerAttribute(gameNetworkData::RecruitTicket, 0);
     PlayerModel::SetPlayerAttribute(gameNetworkData::Banknote, 19);
     Draw();
-    EXPECT_EQ(toast, L10Mgr::GetText(200003110));
+    EXPECT_EQ(toast, L10Mgr::GetText(Texts::tooFewTokens));
     EXPECT_TRUE(UIMgr::IsOpen("CommonHintUI"));
     UIMgr::ShowUI("RefreshUI");
     Click("RefreshUI", "refreshBtn");
-    EXPECT_EQ(toast, L10Mgr::GetText(200003103));
+    EXPECT_EQ(toast, L10Mgr::GetText(Texts::tooFewGems));
     EXPECT_EQ(HeroLotteryModel::LotteryHeroData().fixedlotteryindex(), 0);
 
     PlayerModel::SetPlayerAttribute(gameNetworkData::Banknote, 20);

@@ -2,6 +2,7 @@
 #include "Engine/Input/Input.h"
 #include "Engine/Scene/Template.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/UI/HeroUI/HeroChooseUICtrl.h"
 #include "Scripts/Game/UI/HeroUI/HeroSkillItem.h"
@@ -63,14 +64,14 @@ TEST_F(HeroScreensTest, AHeldButtonUpgradesUntilItIsReleased) {
 TEST_F(HeroScreensTest, WhoCantPayLearnsWhereToGetMore) {
     ShowHero(5001);
     Click("HeroInfoUI", "upgradeBtn");
-    EXPECT_EQ(toast, L10Mgr::GetText(120002009));
+    EXPECT_EQ(toast, L10Mgr::GetText(Texts::tooFewPieces));
     EXPECT_TRUE(UIMgr::IsOpen("CommonHintUI"));
     UIMgr::HideUI("CommonHintUI");
 
     Hero(5001).set_pieces(1);
     PlayerModel::SetPlayerAttribute(gameNetworkData::Meat, 29);
     Click("HeroInfoUI", "upgradeBtn");
-    EXPECT_EQ(toast, L10Mgr::GetText(200003104));
+    EXPECT_EQ(toast, L10Mgr::GetText(Texts::tooFewBuns));
     EXPECT_TRUE(UIMgr::IsOpen("CommonHintUI"));
     EXPECT_EQ(Hero(5001).lv(), 1);
     EXPECT_EQ(Hero(5001).pieces(), 1);
@@ -98,7 +99,7 @@ TEST_F(HeroScreensTest, WhoRestsMakesRoomForTheWaitingHero) {
     EXPECT_FALSE(IsShown("ReplaceHeroUI", "heroStandItem_4"));
 
     Click("ReplaceHeroUI", "heroStandItem_1/selfBtn");
-    EXPECT_EQ(TextOf("HeroInfoUI", "restBtnText"), L10Mgr::GetText(120005002)) << "not just: withdraw";
+    EXPECT_EQ(TextOf("HeroInfoUI", "restBtnText"), L10Mgr::GetText(Texts::swapHero)) << "not just: withdraw";
     Click("HeroInfoUI", "restBtn");
     EXPECT_EQ(Seats(), (std::map<int, int>{{1, 5001}, {2, 5005}, {3, 5003}, {4, 5004}}));
     EXPECT_FALSE(UIMgr::IsOpen("ReplaceHeroUI"));
@@ -114,7 +115,7 @@ TEST_F(HeroScreensTest, TheLastHeroStays) {
         ShowHero(id);
         Click("HeroInfoUI", "restBtn");
     }
-    EXPECT_EQ(toast, L10Mgr::GetText(120002008));
+    EXPECT_EQ(toast, L10Mgr::GetText(Texts::lastHeroStays));
     EXPECT_EQ(Seats(), (std::map<int, int>{{3, 5003}}));
 }
 

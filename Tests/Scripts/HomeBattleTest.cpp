@@ -10,13 +10,13 @@
 #include "Scripts/Game/Adventure/GridMapMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/NewBattle/GameModelMgr.h"
+#include "Scripts/Game/PlayerData/EquipChestModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/LevelSelectPanel/LevelSelectItem.h"
 #include "Scripts/Game/UI/LevelSelectPanel/LevelSelectPanel.h"
 #include "Scripts/Game/UI/MergeSceneUI/BattleInMain/BattleInMainMgr.h"
 #include "Scripts/Game/UI/MergeSceneUI/BattleInMain/MonsterInMain.h"
 #include "Scripts/Game/UI/MergeSceneUI/BossChallengeItgemUI.h"
-#include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
 #include "Scripts/Game/UI/MergeSceneUI/ChallengeCountDownItem.h"
 #include "Scripts/Game/UI/MergeSceneUI/HeroStandPanel.h"
 #include "Scripts/Game/UI/MergeSceneUI/HomeSceneObjectsUICtrl.h"
@@ -63,10 +63,9 @@ TEST_F(HomeBattleTest, ChestsDontOpenOverABattle) {
     Scene::Instantiate(*OrbFramework::ResMgr::Load<SceneObject>("Battlefield"));
     GameMgr::SwitchGameState(GameState::MergeScene);
     auto& home = *OrbFramework::UIMgr::ShowUI<MainSceneUICtrl>()->view->homeSceneObjects;
-    auto& chests = *GridMapMgr::Instance->boxProgressItem;
-    chests.SetStageCount(12);
+    EquipChestModel::SetChests(12);
     home.Challenge(1);
-    chests.CheckMergeOverCreateEquip();  // of a move that was still running
+    EquipChestModel::EndMove();  // of a move that was still running
     Run(3);
     EXPECT_EQ(GameMgr::CurrentState(), GameState::AdventureScene);
     EXPECT_FALSE(OrbFramework::UIMgr::IsOpen("EquipUI"));

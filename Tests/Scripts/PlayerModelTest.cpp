@@ -20,7 +20,7 @@ public:
             {"id": 1, "needExp": 10, "reward": [{"id": 101, "count": 1}]},
             {"id": 2, "needExp": 20, "reward": [{"id": 101, "count": 20}, {"id": 777, "count": 5}]},
             {"id": 3, "needExp": 30, "reward": [{"id": 101, "count": 300}]},
-            {"id": 4, "needExp": 40}])");
+            {"id": 4, "needExp": 40, "reward": [{"id": 101, "count": 40}]}])");
     }
 };
 
@@ -45,6 +45,16 @@ TEST_F(PlayerModelTest, PassingSeveralLevelsGrantsTheFirstRewardOnce) {
     EXPECT_EQ(PlayerModel::GetPlayerAttribute(Copper), copper + 20);
     EXPECT_EQ(changes, (std::vector<std::pair<int, int>>{{1, 2}, {2, 4}, {4, 2}}));
     EXPECT_EQ(CountOpened("UpGradeLevelUI"), 1) << "the popup that is open stays as it is";
+}
+
+TEST_F(PlayerModelTest, TheHighestLevelPaysWhenItsBarIsFull) {
+    BeginWithFourLevels();
+    const int64_t full = PlayerModel::GetExperienceForLevel(5);
+    PlayerModel::SetPlayerAttribute(Experience, full - 1);
+    const int64_t copper = PlayerModel::GetPlayerAttribute(Copper);
+    for (int i = 0; i < 3; i++) PlayerModel::ModifyPlayerAttribute(Experience, 1);
+    EXPECT_EQ(PlayerModel::GetPlayerAttribute(Copper), copper + 40);
+    EXPECT_EQ(PlayerModel::Level(), 4);
 }
 
 TEST_F(PlayerModelTest, RewardsGoWhereTheyBelong) {

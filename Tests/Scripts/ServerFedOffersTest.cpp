@@ -1,6 +1,7 @@
 #include "Engine/Scene/Scene.h"
 #include "Engine/Scene/Template.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "Scripts/Game/PlayerData/ActivityNewModel.h"
 #include "Scripts/Game/PlayerData/HeroPackModel.h"
@@ -38,7 +39,7 @@ TEST_F(ServerFedOffersTest, ActivitiesTellWhenTheyEnd) {
 TEST_F(ServerFedOffersTest, AWrongGiftCodeCostsNothing) {
     Answer(cmd::SendExchangeCode, gameNetwork::SendExchangeCode(), error::StatusRedemptionCodeUsed);
     SettingNewModel::SendExchangeCode("LANTERN");
-    Await([this] { return toast == L10Mgr::GetText(129008004); });
+    Await([this] { return toast == L10Mgr::GetText(Texts::giftCodeUsed); });
     Run(.1);
     EXPECT_EQ(GameNetMgr::GameNetwork->client->State(), SocketState::Connected);
 }
@@ -103,7 +104,7 @@ TEST_F(ServerFedOffersTest, TheForgeFestivalPaysItsGradesInTurn) {
     constexpr const char* screen = "ForgeActivityUI";
     UIMgr::ShowUI(screen);
     Click(screen, "giftItems_1/buyBtn");
-    EXPECT_EQ(toast, L10Mgr::GetText(138006003)) << "nobody would deliver it";
+    EXPECT_EQ(toast, L10Mgr::GetText(Texts::noPurchasesLeft)) << "nobody would deliver it";
     EXPECT_FALSE(PurchaseMgr::Purchasing);
 
     gameNetwork::RequestForgeActivityDataResponese reply;
@@ -125,7 +126,7 @@ TEST_F(ServerFedOffersTest, TheForgeFestivalPaysItsGradesInTurn) {
     AwaitEvent(ForgeActivityModel::Event_RequesGetActivityRewardSucceed);
     EXPECT_EQ(TextOf(screen, "expendText"), "60/100");
     Click(screen, "getBtn");
-    EXPECT_EQ(toast, L10Mgr::GetText(138012009));
+    EXPECT_EQ(toast, L10Mgr::GetText(Texts::forgeGoalNotReached));
     clock->Step(101);
     RunFrame();
     EXPECT_FALSE(UIMgr::IsOpen(screen)) << "the festival is over";

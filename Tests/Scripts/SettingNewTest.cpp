@@ -8,6 +8,7 @@
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextFilter.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
@@ -89,9 +90,9 @@ TEST_F(SettingNewTest, AllTextsFollowTheLanguage) {
 }
 
 TEST_F(SettingNewTest, ALanguageThatIsGoneGivesWayToTheDevices) {
-    std::string text = L10Mgr::GetText(129001001);
+    std::string text = L10Mgr::GetText(Texts::settings);
     Preferences::SetInt("CurrentLanguageId", 999);
-    EXPECT_EQ(L10Mgr::GetText(129001001), text);
+    EXPECT_EQ(L10Mgr::GetText(Texts::settings), text);
     EXPECT_EQ(SettingNewModel::CurrentLanguageId(), 101);
 }
 

@@ -137,4 +137,9 @@ TEST_F(ShortageDialogsTest, EnergyIsSoldUntilTheDayIsSpent) {
     Find<Button>("buyBtn").Click();
     EXPECT_EQ(Amount(Banknote), 100);
     EXPECT_EQ(toast, "今日购买次数已用完");
+
+    const std::string spent = Find<Label>("remainText").Text();
+    clock->Step(24 * 3600);
+    Run(1);
+    EXPECT_NE(Find<Label>("remainText").Text(), spent) << "a new day";
 }

@@ -92,6 +92,11 @@ TEST_F(TalentModelTest, ARoomMakesPiecesWhileTheGameRunsAndWhileItIsClosed) {
     EXPECT_EQ(Room(1).status(), StatusOf(SecretRoomDataStatus::Idel));
 
     TalentModel::ChangleIdleToTraining(1, 5002);
+    TalentModel::ChangleTrainingToIdle(1);
+    Run(hour + 10, 10);
+    EXPECT_EQ(Room(1).outputcount(), 0) << "an empty room makes nothing";
+
+    TalentModel::ChangleIdleToTraining(1, 5002);
     Restart(100 * hour);
     EXPECT_EQ(Room(1).outputcount(), 8);
     EXPECT_EQ(Room(1).status(), StatusOf(SecretRoomDataStatus::TrainingEnd));

@@ -1,3 +1,4 @@
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "Protocol/Collections.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/SecretRoomDataStatus.h"
@@ -41,7 +42,7 @@ TEST_F(TalentScreenTest, ATalentIsLearnedForItsExactPrice) {
     EXPECT_TRUE(IsShown(screen, Talent(1, "normalLvUpRedDot_1"))) << "it costs too much";
     Click(screen, Talent(1, "normalItem"));
     Click(screen, "lvUpBtn");
-    EXPECT_EQ(toast, L10Mgr::GetText(200003107));
+    EXPECT_EQ(toast, L10Mgr::GetText(Texts::tooFewSlips));
     EXPECT_EQ(NormalStatus(1), TalentModel::Unlockable);
 
     PlayerModel::SetPlayerAttribute(gameNetworkData::TalentStone, 6);
@@ -60,16 +61,20 @@ TEST_F(TalentScreenTest, ATalentIsLearnedForItsExactPrice) {
 TEST_F(TalentScreenTest, ARoomIsUnlockedTrainsAHeroAndIsCollected) {
     UIMgr::ShowUI(screen);
     Click(screen, "trainningBtn");
-    EXPECT_EQ(toast, L10Mgr::GetText(200007004, 8));
+    EXPECT_EQ(toast, L10Mgr::GetText(Texts::opensAtPlayerLevel, 8));
     ReachLevel(8);
     Click(screen, "trainningBtn");
     EXPECT_TRUE(IsShown(screen, Room(2, "lockBtn")));
     PlayerModel::SetPlayerAttribute(gameNetworkData::Banknote, 199);
     Click(screen, Room(2, "lockBtn"));
     EXPECT_TRUE(IsShown(screen, Room(2, "lockBtn"))) << "it costs one more";
-    const std::string lacking = Find(screen, Room(2, "lockBtnTxt")).Get<Engine::Label>()->Text();
-    PlayerModel::SetPlayerAttribute(gameNetworkData::Banknote, 200);
-    EXPECT_NE(Find(screen, Room(2, "lockBtnTxt")).Get<Engine::Label>()->Text(), lacking) << "it has another colour";
+    for (auto [room, currency, price] :
+         {std::tuple(3, gameNetworkData::Copper, 40000), {2, gameNetworkData::Banknote, 200}}) {
+        const auto& shown = *Find(screen, Room(room, "lockBtnTxt")).Get<Engine::Label>();
+        const std::string lacking = shown.Text();
+        PlayerModel::SetPlayerAttribute(currency, price);
+        EXPECT_NE(shown.Text(), lacking) << "it has another colour";
+    }
     Click(screen, Room(2, "lockBtn"));
     EXPECT_EQ(Amount(gameNetworkData::Banknote), 0);
     EXPECT_FALSE(IsShown(screen, Room(2, "lockBtn")));

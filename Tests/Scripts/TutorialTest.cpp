@@ -17,8 +17,8 @@
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/NoviceGuide/Bootstraps.h"
 #include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
+#include "Scripts/Game/PlayerData/EquipChestModel.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
-#include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
 #include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
 #include "Scripts/Game/UI/MergeSceneUI/HomeSceneObjectsUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneUICtrl.h"
@@ -108,14 +108,15 @@ TEST_F(TutorialTest, WordsWaitForTheirScreen) {
     Restart();
     UIMgr::ShowUI<MainSceneUICtrl>();
     EXPECT_FALSE(Shown("GuideTip"));
+    EquipChestModel::SetChests(1);
     for (double seconds : {1, 5}) {
-        EquipModel::CreateEquip();
+        EquipChestModel::OpenChest();
         EXPECT_TRUE(Scene::FindPath("GuideTip/bubble"));
         Run(seconds);
         UIMgr::HideUI("EquipUI");
     }
     Run(2);
-    EquipModel::CreateEquip();
+    EquipChestModel::OpenChest();
     EXPECT_FALSE(Scene::FindPath("GuideTip/bubble"));
 }
 
@@ -201,7 +202,7 @@ TEST_F(TutorialTest, WhatABattleHasOpenedIsPointedAtAtHome) {
 
 TEST_F(TutorialTest, TheFifthPieceShowsTheWayToBattleOnce) {
     const MainSceneView& view = *home->view;
-    BoxProgressItem::OnChestCanOpenChanged.Raise(true);
+    EquipChestModel::SetChests(1);
     for (int slot = 1; slot <= 6; slot++) {
         EXPECT_EQ(view.pointFightHand->IsActive(), slot == 6);
         EXPECT_EQ(view.pointChestHand->IsActive(), slot < 6);
@@ -210,7 +211,7 @@ TEST_F(TutorialTest, TheFifthPieceShowsTheWayToBattleOnce) {
         EquipModel::Event_WearEquipSucceed.Raise(piece);
     }
     view.pointFightHand->SetActive(false);
-    BoxProgressItem::OnChestCanOpenChanged.Raise(true);
+    EquipChestModel::SetChests(1);
     EquipModel::Event_WearEquipSucceed.Raise(EquipModel::EquipData().equips().begin()->second);
     EXPECT_FALSE(view.pointFightHand->IsActive());
     EXPECT_FALSE(view.pointChestHand->IsActive());

@@ -1,5 +1,8 @@
 #!/usr/bin/python3
-"""Writes all config tables and their texts into the folder above. Run it after changing any of the files beside it."""
+"""Writes all config tables and their texts into the folder above, and the names of texts as a header.
+
+Run it after changing any of the files beside it.
+"""
 
 from pathlib import Path
 
@@ -13,7 +16,10 @@ import rows
 import settings
 import skills
 import society
+import textnames
 
 for part in (settings, player, skills, heroes, equipment, battle, offers, guidance, society):
     part.build()
-rows.write_all(Path(__file__).parent.parent)
+tables = Path(__file__).resolve().parent.parent
+textnames.write(tables.parent.parent, rows.written_texts)
+rows.write_all(tables)

@@ -27,7 +27,8 @@ def read_layouts():
 LAYOUTS = read_layouts()
 tables = {name: [] for name in LAYOUTS}
 # the texts that the game names by fixed ids are written by hand; those of the rows join them
-texts = {row["id"]: row["dataDic"] for row in json.loads((HERE / "texts.json").read_text(encoding="utf-8"))}
+written_texts = json.loads((HERE / "texts.json").read_text(encoding="utf-8"))
+texts = {row["id"]: row["dataDic"] for row in written_texts}
 
 
 def shape(value, kind):

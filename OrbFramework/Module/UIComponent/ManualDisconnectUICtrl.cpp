@@ -5,6 +5,7 @@
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/Constant.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
@@ -25,7 +26,7 @@ void ManualDisconnectUICtrl::OnShow(const UIArgs&) {
 }
 
 void ManualDisconnectUICtrl::RefreshUI(DisconnectionType, int errorCode) {
-    TextExpansion::SetText(describe, 224000011, errorCode);
+    TextExpansion::SetText(describe, Texts::contactLost, errorCode);
     timer = waitingSeconds;
     canClick = false;
     ShowReconnect();
@@ -39,7 +40,7 @@ void ManualDisconnectUICtrl::OnStep() {
 }
 
 void ManualDisconnectUICtrl::ShowReconnect() {
-    std::string text = L10Mgr::GetText(224000012);
+    std::string text = L10Mgr::GetText(Texts::reconnect);
     reconnectText->SetText(canClick ? text : Format("{0}({1})", text, static_cast<int>(timer)));
     std::string sprite(canClick ? Constant::Button_Green_0 : Constant::Button_Grey_0);
     reconnectImage->SetSprite(Assets::Load<Sprite>("Common/" + sprite));

@@ -17,8 +17,8 @@ struct TextInfo {
 };
 
 // Puts texts of the text table on labels, and remembers them: all labels follow a change of language, hidden ones too.
-//     TextExpansion::SetText(title, 139001001);
-//     TextExpansion::SetText(levelText, 116013033, level);
+//     TextExpansion::SetText(title, Texts::recruit);
+//     TextExpansion::SetText(levelText, Texts::stageNumber, level);
 class TextExpansion {
 public:
     // Throws for an absent label.

@@ -3,6 +3,7 @@
 #include "Engine/Run/Time.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/CommonComponent/PoolMgr/WidgetPools.h"
 #include "Scripts/CommonComponent/Tips/FirstLevelTip.h"
@@ -62,7 +63,7 @@ void AnimMgr::ShowPackageFullTip(int itemType) {
     static double lastfakeItemTipTextTime = -fakeItemTipTextInterval;
     if (Time::Now() - lastfakeItemTipTextTime < fakeItemTipTextInterval) return;
     lastfakeItemTipTextTime = Time::Now();
-    ShowThirdLevelTip(L10Mgr::GetText(117002002, L10Mgr::GetText(113000000 + itemType)));
+    ShowThirdLevelTip(L10Mgr::GetText(Texts::storageFull, L10Mgr::GetText(113000000 + itemType)));
 }
 
 void AnimMgr::ShowSecondLevelTip(std::string_view text) {

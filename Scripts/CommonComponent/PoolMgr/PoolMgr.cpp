@@ -6,6 +6,7 @@
 #include "Engine/Scene/Scene.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Util/ColorUtil.h"
 #include "OrbFramework/Util/ComText.h"
 #include "Scripts/CommonComponent/PoolMgr/FloatingText.h"
@@ -45,15 +46,15 @@ static Vector3 PlaceInStack(int number) {
 }
 
 void PoolMgr::ShowDemage(const SceneObject& target, float amount, std::string_view color, bool isCrit) {
-    constexpr int critText = 200016001, countedForTime = 3;
+    constexpr int countedForTime = 3;
     NumberStack& stack = floatingDic[const_cast<SceneObject*>(&target)];
     if (stack.count++ < countedForTime) stack.remaining = FloatingText::FLOATING_DURATION;
 
     FloatingText* text = PoolMgr_FloatingText::Get();
     text->GetTransform().SetPosition(target.transform.Position() + PlaceInStack(stack.count - 1));
     std::string number = ComText::ConvertIntToString_K(std::floor(amount));
-    text->Show((isCrit ? L10Mgr::GetText(critText) : "") + number, ColorUtil::ParseHexString(color), isCrit ? 1.6f : 1,
-               FloatingText::FLOATING_DURATION);
+    text->Show((isCrit ? L10Mgr::GetText(Texts::criticalHit) : "") + number, ColorUtil::ParseHexString(color),
+               isCrit ? 1.6f : 1, FloatingText::FLOATING_DURATION);
 }
 
 void PoolMgr::ShowDeadText(const SceneObject& hero) {

@@ -6,6 +6,7 @@
 #include "Engine/Scene/Register.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/TableValues.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/RisingText.h"
 #include "Scripts/CommonComponent/PoolMgr/WidgetPools.h"
 #include "Scripts/CommonComponent/TipFly/TipFlyUI.h"
@@ -16,6 +17,7 @@
 using namespace Engine;
 using OrbFramework::GlyphLabel;
 using OrbFramework::L10Mgr;
+using OrbFramework::Texts;
 
 namespace Game {
 
@@ -104,9 +106,9 @@ void TipFlyMgr::FlyMany(int64_t count, const Article& article, Vector3 start, Ve
 }
 
 void TipFlyMgr::ShowAmount(const Article& article, Vector3 start) const {
-    static const std::map<int, int> texts{{gameNetworkData::Copper, 101000009},
-                                          {gameNetworkData::Experience, 202000027},
-                                          {gameNetworkData::Banknote, 101000010}};
+    static const std::map<int, int> texts{{gameNetworkData::Copper, Texts::coinsGained},
+                                          {gameNetworkData::Experience, Texts::experienceGained},
+                                          {gameNetworkData::Banknote, Texts::gemsGained}};
     auto text = texts.find(article.id);
     if (text == texts.end()) return;
     constexpr float halfLabel = 130;

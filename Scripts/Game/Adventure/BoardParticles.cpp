@@ -108,6 +108,12 @@ void BoardParticles::RecycleStopped() {
         });
 }
 
+void BoardParticles::ClearPools() {
+    m_freeParticleMap.clear();
+    m_particleMap.clear();
+    m_flyParticleList.clear();
+}
+
 void BoardParticles::ClearVFX() {
     for (auto& [name, list] : m_particleMap) {
         for (DelayParticle& particle : list) PutAway(particle.par, name);

@@ -18,6 +18,7 @@ public:
     static void AddPartile(std::string_view name, Point cell, float delay = 0);
     static void AddFlyParticle(std::string_view name, Point from, Point to, float duration, float delay);
     static void ClearVFX();
+    static void ClearPools();
 
     // Each frame: starts what is due and moves what flies.
     static void Update();

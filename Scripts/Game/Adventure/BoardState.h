@@ -6,6 +6,7 @@
 
 #include <array>
 #include <optional>
+#include <string>
 #include <string_view>
 #include <vector>
 
@@ -39,6 +40,7 @@ struct BoardState {
     std::vector<int> eatObjectCountList;  // eaten blocks of the last moves
     int consecutiveEliminations = 0;
     int addStageRewardScore = 0;
+    std::string cellsAtRest;  // as the last move has left them, until they are saved
 
     // The running effect.
     TSpecialEffect curSpecialEffect = TSpecialEffect::ENone;
@@ -140,7 +142,7 @@ bool StepAutoMerge();
 
 // ---- between two starts: GridMapMgr.Cache.cpp ----
 
-void SaveGridMapCacheData();
+void RememberBoard();
 // False without a saved board, or with one that is broken.
 bool RestoreGridMap();
 

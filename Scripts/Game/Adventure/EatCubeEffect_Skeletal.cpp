@@ -27,6 +27,10 @@ EatCubeEffect_Skeletal& EatCubeEffect_Skeletal::GetDir1Instance() { return Take(
 EatCubeEffect_Skeletal& EatCubeEffect_Skeletal::GetDir0Instance() { return Take(dir0Pool); }
 EatCubeEffect_Skeletal& EatCubeEffect_Skeletal::GetDombPoolInstance() { return Take(dombPool); }
 
+void EatCubeEffect_Skeletal::ClearPools() {
+    for (Kind* kind : {&dir1Pool, &dir0Pool, &dombPool}) kind->pool = nullptr;
+}
+
 EatCubeEffect_Skeletal& EatCubeEffect_Skeletal::Take(Kind& kind) {
     if (!kind.pool)
         kind.pool = std::make_unique<ScriptletPool<EatCubeEffect_Skeletal>>(

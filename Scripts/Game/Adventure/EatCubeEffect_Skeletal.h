@@ -15,6 +15,7 @@ public:
     static EatCubeEffect_Skeletal& GetDir1Instance();  // along a row
     static EatCubeEffect_Skeletal& GetDir0Instance();  // along a column
     static EatCubeEffect_Skeletal& GetDombPoolInstance();
+    static void ClearPools();
 
     // Seconds until the end.
     float Show();

@@ -1,12 +1,22 @@
 #include "Scripts/Game/Adventure/EntityPoolMgr.h"
 
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "Scripts/Game/Adventure/BoardParticles.h"
+#include "Scripts/Game/Adventure/EatCubeEffect_Skeletal.h"
 
 #include <string>
 
 using namespace OrbFramework;
 
 namespace Game {
+
+void EntityPoolMgr::SetUp(Engine::SceneObject& blasts, Engine::SceneObject& particles) {
+    poolParent = &blasts;
+    objPoolParent = &particles;
+    poolDict.clear();
+    EatCubeEffect_Skeletal::ClearPools();
+    BoardParticles::ClearPools();
+}
 
 GridItem& EntityPoolMgr::GetEntity(int id) {
     auto& pool = poolDict[id];

@@ -12,9 +12,10 @@ namespace Game {
 // Keeps removed land pieces and blocks for new ones of the same id; the template of each is named by its id.
 class EntityPoolMgr {
 public:
-    // Set by the board before it asks for the first item: where its particles fly, and where its blasts play and idle
-    // items wait.
+    // Where the board's particles fly, and where its blasts play and idle items wait.
     static inline Engine::Ref<Engine::SceneObject> objPoolParent, poolParent;
+    // By each board, before it asks for the first item: what waited there went with the last one.
+    static void SetUp(Engine::SceneObject& blasts, Engine::SceneObject& particles);
 
     static GridItem& GetEntity(int id);
     static void Recycle(GridItem& item);

@@ -10,7 +10,7 @@ using namespace OrbFramework;
 
 namespace Game {
 
-void Board::SaveGridMapCacheData() {
+void Board::RememberBoard() {
     std::vector<MapDataCache> cells;
     ForEachCell([&](Point point) {
         const MapGrid& grid = GridAt(point);
@@ -19,7 +19,13 @@ void Board::SaveGridMapCacheData() {
                          block ? static_cast<int>(block->Data.special) : 0, grid.Data.flag,
                          static_cast<int>(grid.Data.State)});
     });
-    PlayerProfile::SaveMapGridData(JsonHelper::Write(cells));
+    board.cellsAtRest = JsonHelper::Write(cells);
+}
+
+void GridMapMgr::SaveGridMapCacheData() {
+    if (board.cellsAtRest.empty()) return;
+    PlayerProfile::SaveMapGridData(std::exchange(board.cellsAtRest, {}));
+    PlayerProfile::SaveAll();
 }
 
 // Every cell once, and nothing in it that the board doesn't know.

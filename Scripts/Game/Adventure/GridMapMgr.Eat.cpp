@@ -3,7 +3,7 @@
 #include "Scripts/Game/Adventure/BoardState.h"
 #include "Scripts/Game/Adventure/EatCubeEffect_Skeletal.h"
 #include "Scripts/Game/Adventure/EntityPoolMgr.h"
-#include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
+#include "Scripts/Game/PlayerData/EquipChestModel.h"
 
 using namespace OrbFramework;
 
@@ -214,7 +214,7 @@ void Board::ProcessEating() {
         constexpr int score = 5;
         board.addStageRewardScore += score;
         Debug::Log("一个块被消除了，获得了积分 数量固定为5");
-        GridMapMgr::Instance->boxProgressItem->RefreshBoxProgress(1);
+        EquipChestModel::AddPip();
         MakeSpriteFree(point);
         hasRemoved = true;
     });

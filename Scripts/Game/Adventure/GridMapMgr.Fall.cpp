@@ -2,8 +2,8 @@
 #include "OrbFramework/Util/Debug.h"
 #include "Scripts/Game/Adventure/BoardState.h"
 #include "Scripts/Game/NoviceGuide/NoviceModel.h"
+#include "Scripts/Game/PlayerData/EquipChestModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
-#include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
 
 #include <gameNetworkData.pb.h>
 
@@ -126,14 +126,14 @@ static void EndMove() {
     });
     Debug::Log([] { return Format("本次阶段积分从{0}级{1}积分 到 {2}积分", 0, 0, board.addStageRewardScore); });
     board.addStageRewardScore = 0;
-    GridMapMgr::Instance->boxProgressItem->CheckMergeOverCreateEquip();
+    EquipChestModel::EndMove();
     GridMapMgr::Event_EliminationCompleted.Raise();
     // A special block may be fired without one.
     if (HasBox()) {
         Debug::LogError("有效的一次消除， 进行了体力扣除!");
         PlayerModel::ModifyPlayerAttribute(gameNetworkData::Box, -1);
     }
-    SaveGridMapCacheData();
+    RememberBoard();
 }
 
 // ---- landing ----

@@ -2,6 +2,7 @@
 #include "Engine/Run/Time.h"
 #include "Engine/Widgets/Label.h"
 #include "Engine/Widgets/Toggle.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/GameLink.h"
@@ -17,11 +18,16 @@ static bool HasHint() { return board.saveHelpBlocks[2].IsAvailable(); }
 
 // ---- the hint ----
 
+// Special blocks are tapped.
+static bool CanBeDragged(Point point) {
+    const GridItem* block = GetEntity(point);
+    return block && block->SelectAble() && !block->Data.IsSpecial();
+}
+
 // Whether exchanging the block with its neighbour makes a line; then that is the hint.
 static bool TrySwap(Point point, TDirection direction) {
     Point neighbour = GoTo(point, direction);
-    const GridItem *block = GetEntity(point), *other = GetEntity(neighbour);
-    if (!block || !other || !block->SelectAble() || !other->SelectAble()) return false;
+    if (!CanBeDragged(point) || !CanBeDragged(neighbour)) return false;
     auto exchange = [&] { std::swap(GridAt(point).Entity, GridAt(neighbour).Entity); };
     exchange();
     bool movesBlock = IsHaveLine(neighbour, true), movesOther = !movesBlock && IsHaveLine(point, true);
@@ -86,7 +92,7 @@ void Board::CheckIdle() {
         ShowHelpAnim();
     } else if (!GridMapMgr::Help()) {
         board.curStateStartTime = Timer::millisecondNow();
-        GameLink::ShowToast(116001002);
+        GameLink::ShowToast(Texts::noMovesLeft);
         board.gameFlow = TGameFlow::EGameState_ResortAnim;
     }
 }
@@ -177,7 +183,8 @@ bool Board::StepAutoMerge() {
     if (!GridMapMgr::autoMerge || !GridMapMgr::IsMoveAble()) return true;
     if (!HasBox()) {
         GridMapMgr::autoMerge = false;
-        GameLink::ShowToast(116001001);
+        GridMapMgr::Instance->ShowAutoMerge();
+        GameLink::ShowToast(Texts::autoOutOfParcels);
         return false;
     }
     board.autoMergeTimer -= Time::Delta();
@@ -196,14 +203,16 @@ bool Board::StepAutoMerge() {
 void GridMapMgr::OnAutoMergeToggleValueChange(bool value) {
     bool isRefused = value && !HasBox();
     autoMerge = value && !isRefused;
-    if (isRefused) autoMergeToggle->SetOnWithoutNotify(false);
-    GameLink::ShowToast(isRefused ? 116001003 : autoMerge ? 116001004 : 116001005);
+    GameLink::ShowToast(isRefused   ? Texts::autoNeedsParcels
+                        : autoMerge ? Texts::autoSwitchedOn
+                                    : Texts::autoSwitchedOff);
     ShowAutoMerge();
 }
 
 void GridMapMgr::ShowAutoMerge() {
+    autoMergeToggle->SetOnWithoutNotify(autoMerge);
     autoMergePainting->Play(0, autoMerge ? "ON" : "OFF", true);
-    TextExpansion::SetText(autoMergeToggleText, autoMerge ? 116013026 : 116013027);
+    TextExpansion::SetText(autoMergeToggleText, autoMerge ? Texts::autoRunning : Texts::autoIdle);
 }
 
 }

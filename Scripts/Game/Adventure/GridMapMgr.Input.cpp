@@ -3,6 +3,7 @@
 #include "Engine/Input/ScreenPoint.h"
 #include "Engine/Widgets/Label.h"
 #include "Engine/Widgets/Toggle.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/GameLink.h"
@@ -21,7 +22,6 @@ using namespace OrbFramework;
 namespace Game {
 
 static constexpr int MOVE_TIME = 250;  // milliseconds of a swap
-static constexpr int shortageText = 200003111;
 
 void GridMapMgr::InitialzerFinger() {
     GestureBaseMgr& gestures = *GestureBaseMgr::Instance;
@@ -29,7 +29,6 @@ void GridMapMgr::InitialzerFinger() {
     gestures.Event_FingerDown.Add(this, &GridMapMgr::EventDownHandler);
     gestures.Event_FingerUp.Add(this, &GridMapMgr::EventUpHandler);
     gestures.Event_Tap.Add(this, &GridMapMgr::EventTapHandler);
-    autoMergeToggle->SetOnWithoutNotify(autoMerge);
     ShowAutoMerge();
     autoMergeToggle->Event_Changed.Add(this, &GridMapMgr::OnAutoMergeToggleValueChange);
 }
@@ -44,7 +43,8 @@ bool GridMapMgr::IsMoveAble() {
 
 bool GridMapMgr::CheckCanMoveBlock() {
     constexpr int fewBoxes = 6;
-    if (!PlayerModel::PlayerAttributeGreaterThan(gameNetworkData::Box, fewBoxes)) GameLink::ShowToast(shortageText);
+    if (!PlayerModel::PlayerAttributeGreaterThan(gameNetworkData::Box, fewBoxes))
+        GameLink::ShowToast(Texts::tooFewParcels);
     return true;
 }
 
@@ -117,7 +117,7 @@ static TDirection GetDirection(Vector2 way) {
 // Once in a touch.
 static void TellShortage() {
     if (std::exchange(board.isShortageTold, true)) return;
-    GameLink::ShowToast(shortageText);
+    GameLink::ShowToast(Texts::tooFewParcels);
     CommonHintUICtrl::ShowSources(gameNetworkData::Box);
 }
 

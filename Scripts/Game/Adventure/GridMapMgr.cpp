@@ -94,21 +94,9 @@ static void CreateGridMap() {
     });
 }
 
-static void ClearGridMap() {
-    ForEachCell([](Point point) {
-        MapGrid& grid = GridAt(point);
-        for (const auto& item : {grid.Land, grid.Entity}) {
-            if (!item) continue;
-            item->Reset();
-            EntityPoolMgr::Recycle(*item);
-        }
-        grid = {};
-    });
-    board = {};
-}
-
 static void LoadGridMap() {
-    ClearGridMap();
+    ForEachCell([](Point point) { GridAt(point) = {}; });
+    board = {};
     if (!RestoreGridMap()) CreateGridMap();
     board.gameFlow = TGameFlow::EGameState_Playing;
     board.isAvailable = true;
@@ -116,8 +104,7 @@ static void LoadGridMap() {
 
 void GridMapMgr::Initializer() {
     Instance = this;
-    EntityPoolMgr::poolParent = blastTrans;
-    EntityPoolMgr::objPoolParent = effectTrans;
+    EntityPoolMgr::SetUp(*blastTrans, *effectTrans);
     LoadGridMap();
     for (auto [name, count] : preparedParticles) BoardParticles::AddParticleToFreeList(name, count);
 }

@@ -22,7 +22,7 @@ class BoxProgressItem;
 
 // The match-3 board of the home scene. A drag swaps two neighbours, a run of three or more of a colour is eaten, longer
 // and crossing runs leave a special block that a tap fires; what lies above falls, new blocks are born in the top row.
-// Each move that ate something costs one Box, fills the chest bar and is saved.
+// Each move that ate something costs one Box and fills the chest bar.
 //
 // There is one board: all its state is static, the component gives it time, places and widgets. Times are seconds of
 // the board's own clock (Timer), which stands still with the game. Its sources share BoardState.h; in the order in
@@ -41,13 +41,16 @@ public:
     // Once, after its creation: the saved board or a fresh one. Then touches and the auto-merge switch.
     void Initializer();
     void InitialzerFinger();
+    // Together with the player's records: the board as the last move has left it.
+    static void SaveGridMapCacheData();
 
     // ---- what others hear and ask ----
     static inline Engine::Event<> Event_EliminationCompleted;  // at the end of each move that ate something
     static inline Engine::Event<int> OnMatch;                  // each cascade of a move, with their count
     static inline Engine::Event<> activeSpecialBlock;          // a special block was fired
     static inline bool autoMerge = false;                      // the board plays by itself
-    // Looks for a swap that makes a line, and keeps it as the hint.
+    void ShowAutoMerge();                                      // on its switch
+    // Looks for a swap that a finger can make and that makes a line, and keeps it as the hint.
     static bool Help();
     // Where the hint's block is and where it should go, in the world.
     static std::array<Engine::Vector2, 2> HelpPosArray();
@@ -96,7 +99,6 @@ private:
     void EventTapHandler(const Engine::TapGesture& gesture);
     void EventDragHandler(const Engine::DragGesture& gesture);
     void OnAutoMergeToggleValueChange(bool value);
-    void ShowAutoMerge();
 
     static inline std::array<std::array<MapGrid, BlockCountY>, BlockCountX> mapGrids;
 

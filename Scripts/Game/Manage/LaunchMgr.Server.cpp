@@ -7,6 +7,7 @@
 #include "OrbFramework/Module/NetMgr/GameNetMgr.h"
 #include "OrbFramework/Module/NetMgr/ServerSettings.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/ParseText.h"
 #include "OrbFramework/Util/PlayerProfile.h"
@@ -58,7 +59,8 @@ void LaunchMgr::ConnectGameServerSuccessful() {
 }
 
 void LaunchMgr::ConnectGameServerFailed() {
-    ComUtil::ShowDialog_OneButton(L10Mgr::GetText(224000001), L10Mgr::GetText(224000005), L10Mgr::GetText(224000002),
+    ComUtil::ShowDialog_OneButton(L10Mgr::GetText(Texts::connectionFailedTitle),
+                                  L10Mgr::GetText(Texts::connectionFailed), L10Mgr::GetText(Texts::connectionRetry),
                                   &LaunchMgr::ConnectGameServer);
 }
 

@@ -7,6 +7,7 @@
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TableMgr/TextTableMgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameConfig.h"
 #include "OrbFramework/Util/PlayerProfile.h"
@@ -58,7 +59,9 @@ void LaunchMgr::RequestNormalAnnouncement() {
 }
 
 // The game brings its own news along. Their names and texts, in the table of texts.
-constexpr std::pair<int, int> ownNotices[] = {{139012001, 139012002}, {139012003, 139012004}, {139012005, 139012006}};
+constexpr std::pair<int, int> ownNotices[] = {{Texts::noticeWelcomeTitle, Texts::noticeWelcome},
+                                              {Texts::noticeChestsTitle, Texts::noticeChests},
+                                              {Texts::noticeProgressTitle, Texts::noticeProgress}};
 
 void LaunchMgr::ShowNormalAnnouncement() {
     SetProgress(LaunchProgress::ShowNormalAnnouncement);
@@ -134,8 +137,8 @@ void LaunchMgr::DownloadVersionErrorHandler(const std::string&) {
 }
 
 void LaunchMgr::DownloadAssetBundleErrorHandler() {
-    ComUtil::ShowDialog_OneButton(L10Mgr::GetText(211003001), L10Mgr::GetText(211001002), L10Mgr::GetText(211000002),
-                                  &LaunchMgr::RequestVersionControl);
+    ComUtil::ShowDialog_OneButton(L10Mgr::GetText(Texts::downloadFailedTitle), L10Mgr::GetText(Texts::downloadFailed),
+                                  L10Mgr::GetText(Texts::retry), &LaunchMgr::RequestVersionControl);
 }
 
 // ---- tables ----

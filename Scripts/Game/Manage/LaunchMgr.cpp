@@ -13,6 +13,7 @@
 #include "OrbFramework/Module/ResMgr/ResUpdateMgr.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/ThreadMgr/ThreadUtil.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
@@ -87,8 +88,8 @@ std::function<void(bool)> LaunchMgr::OnlyAnswer(std::function<void(bool)> onAnsw
 // What the disk doesn't give or take back is no reason to go on without it.
 static void AskForDisk(const std::system_error& problem, void (*retry)()) {
     Debug::LogE(std::string("the disk refuses: ") + problem.what(), "LaunchMgr");
-    ComUtil::ShowDialog_OneButton(L10Mgr::GetText(211005001), L10Mgr::GetText(211005002), L10Mgr::GetText(211000002),
-                                  retry);
+    ComUtil::ShowDialog_OneButton(L10Mgr::GetText(Texts::saveUnreadableTitle), L10Mgr::GetText(Texts::saveUnreadable),
+                                  L10Mgr::GetText(Texts::retry), retry);
 }
 
 // ---- the version ----
@@ -197,8 +198,8 @@ bool LaunchMgr::MayPlayNow() {
 }
 
 void LaunchMgr::GameDisableTimeHandler() {
-    ComUtil::ShowDialog_OneButton(L10Mgr::GetText(139014001), L10Mgr::GetText(139014002), L10Mgr::GetText(211000002),
-                                  &Engine::App::Quit);
+    ComUtil::ShowDialog_OneButton(L10Mgr::GetText(Texts::minorsTitle), L10Mgr::GetText(Texts::minorsHours),
+                                  L10Mgr::GetText(Texts::retry), &Engine::App::Quit);
 }
 
 void LaunchMgr::LoginButtonClickHandler(gameNetworkData::PlatformType platform) {
@@ -208,7 +209,7 @@ void LaunchMgr::LoginButtonClickHandler(gameNetworkData::PlatformType platform) 
         return LoginPreparation();
     }
     launchLog.I("玩家选择第三方平台登陆:" + Protocol::CodeName(platform));
-    ThirdPartyMgr::LoginIntent(platform, {}, [](auto&) { GameLink::ShowToast(224000047); });
+    ThirdPartyMgr::LoginIntent(platform, {}, [](auto&) { GameLink::ShowToast(Texts::signInFailed); });
 }
 
 // ---- the player's data ----

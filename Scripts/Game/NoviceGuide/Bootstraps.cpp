@@ -4,6 +4,7 @@
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/TableMgr/BattleRows.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
 #include "Scripts/Game/Adventure/GridMapMgr.h"
@@ -65,7 +66,9 @@ static const BootstrapMap MergeSceneBootstrap = {
 
 // ---- in a battle ----
 
-static void FinishLevelTip(Params) { AnimMgr::ShowThirdLevelTip(OrbFramework::L10Mgr::GetText(117020001)); }
+static void FinishLevelTip(Params) {
+    AnimMgr::ShowThirdLevelTip(OrbFramework::L10Mgr::GetText(OrbFramework::Texts::finishStageFirst));
+}
 
 // The first of this rank; 0: of any.
 static void PointMonster(int subtype) {

@@ -8,10 +8,10 @@
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/CommonComponent/DragAnimation.h"
 #include "Scripts/CommonComponent/PoolMgr/PoolMgr.h"
+#include "Scripts/Game/PlayerData/EquipChestModel.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/PlayerData/TalentModel.h"
-#include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
 #include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneView.h"
@@ -72,7 +72,7 @@ TaskHand battleHand([] { return PoolMgr::ObjectCanvas().Find("TaskHand"); });
 }
 
 void NoviceModel::Initialize() {
-    BoxProgressItem::OnChestCanOpenChanged.Add(&OnChestCanOpenChanged);
+    EquipChestModel::Event_ChestsChanged.Add(&PointAtChest);
     PlayerModel::OnLevelChanged.Add(&OnLevelChanged);
     EquipModel::Event_WearEquipSucceed.Add([](const auto&) { OnWearEquipSucceed(); });
     OrbFramework::UIMgr::Event_UIShow.Add([](OrbFramework::UIBase& view) {
@@ -82,10 +82,8 @@ void NoviceModel::Initialize() {
 
 // ---- once in a player's life ----
 
-void NoviceModel::OnChestCanOpenChanged(bool canOpen) {
-    if (Given().chestguide()) return;
-    _canOpenChest = canOpen;
-    ShowAtHome(&MainSceneView::pointChestHand, canOpen);
+void NoviceModel::PointAtChest() {
+    if (!Given().chestguide()) ShowAtHome(&MainSceneView::pointChestHand, EquipChestModel::Chests() >= 1);
 }
 
 void NoviceModel::OnLevelChanged(int, int newLevel) {
@@ -98,7 +96,7 @@ void NoviceModel::OnLevelChanged(int, int newLevel) {
 
 // After a restart, what the player hasn't followed yet points again.
 void NoviceModel::ShowHintsAgain() {
-    OnChestCanOpenChanged(_canOpenChest);
+    PointAtChest();
     const bool hasWon = ChapterModel::CurrentChapterId() > 1, hasTalent = TalentModel::GetFirstUnlockableId(true) != 1;
     ShowAtHome(&MainSceneView::pointFightHand, Given().fightguide() && !hasWon);
     ShowAtHome(&MainSceneView::pointTalentHand, Given().talentguide() && !hasTalent);

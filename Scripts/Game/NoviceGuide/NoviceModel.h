@@ -33,12 +33,11 @@ public:
     static void HideTaskHand();
 
 private:
-    static void OnChestCanOpenChanged(bool canOpen);
+    static void PointAtChest();
     static void OnLevelChanged(int oldLevel, int newLevel);
     static void OnWearEquipSucceed();
     static void ShowHintsAgain();
 
-    static inline bool _canOpenChest = false;
     static inline Engine::Vector2 _pointSpecialBlock;
 };
 

@@ -5,6 +5,7 @@
 #include "OrbFramework/Module/ModelMgr/IModel.h"
 #include "OrbFramework/Util/OrderedMap.h"
 
+#include <memory>
 #include <string>
 #include <string_view>
 
@@ -14,10 +15,39 @@ class EquipItemData;
 
 namespace Game {
 
-// How equipment is shown, and the player's choices for chests that open by themselves. These stay on the device,
+// The player's chests: each eaten block lights a pip, nine pips make a chest, each chest yields a piece of equipment
+// and is spent when the player has decided on it. Ten chests at the end of a move open one after another; fewer wait
+// for the player. Pips and chests lie in the saved record, beside the moves that they cost and the pieces that they
+// yield: after a kill all are from one moment.
+//
+// Also how equipment is shown, and the player's choices for chests that open by themselves. These stay on the device,
 // whatever the account.
 class EquipChestModel : public OrbFramework::IModel {
 public:
+    using EquipItemData = gameNetworkData::EquipItemData;
+
+    void InitializeGameData() override;
+
+    // Pips, chests or the piece on offer have changed.
+    static inline Engine::Event<> Event_ChestsChanged;
+    static int Pips();
+    static int Chests();
+    static void SetChests(int count);
+    // A block was eaten. It counts at once, and is saved from the end of its move on, which pays for it.
+    static void AddPip();
+    static void EndMove();
+
+    // Offers the piece of the next chest, unless there is none or a piece is on offer already.
+    static void OpenChest();
+    static void Offer(const EquipItemData& piece);
+    // None when the player has nothing to decide.
+    static const EquipItemData* Offered() { return offered.get(); }
+    // The decision: wears the piece on offer, or dismantles it.
+    static void Wear();
+    static void Dismantle();
+    // No decision: the chest remains, and no other opens by itself.
+    static void Withdraw();
+
     struct QualityName {
         std::string text;
         Engine::Color textColor;
@@ -40,6 +70,16 @@ public:
 
     static inline Engine::Event<int> Event_OnStrengthenRedDotChange;
     static inline Engine::Event<> Event_BrokenEquip;
+
+private:
+    static void BookMove();
+    static void SpendChest();
+    static void OpenNextOfRun();
+    static void Decide(void (*decision)(const EquipItemData&));
+
+    static inline std::shared_ptr<const EquipItemData> offered;
+    static inline int pipsOfMove = 0;  // of the running one
+    static inline int leftToOpen = 0;  // in the current run
 };
 
 }

@@ -1,12 +1,10 @@
 #include "Scripts/Game/PlayerData/EquipModel.h"
 
-#include "Engine/Core/Log.h"
 #include "Engine/Run/Random.h"
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/TableMgr/EquipmentRows.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Protocol/Collections.h"
@@ -15,7 +13,6 @@
 #include "Scripts/Game/Util/EquipUtil.h"
 
 #include <gameNetworkData.pb.h>
-#include <stdexcept>
 
 using namespace OrbFramework;
 using gameNetworkData::EquipUpGradeLevelData;
@@ -26,8 +23,15 @@ REGISTER_MODEL(EquipModel)
 
 static constexpr int slotCount = static_cast<int>(EquipType::Shoes);
 
+// One that the tables have, whatever stands in a damaged save.
+static int StrengthenLevel(int slot) {
+    const auto* state = Protocol::Find(EquipModel::EquipData().equipupgradeleveldata(), slot);
+    return state ? std::clamp(state->upgradelevel(), 0, EquipModel::MaxEquipLevel) : 0;
+}
+
 void EquipModel::InitializeGameData() {
     RemoveDamagedPieces();
+    RaiseOldPieces();
     if (EquipData().equipoutputlevel() > 0) return;
     EquipData().set_equipoutputlevel(1);
     for (int slot = 1; slot <= slotCount; slot++)
@@ -45,21 +49,19 @@ void EquipModel::RemoveDamagedPieces() {
     }
 }
 
+// Once a piece had the bonus of its slot only from the next strengthening on, and not all of it.
+void EquipModel::RaiseOldPieces() {
+    for (auto& [slot, piece] : *EquipData().mutable_equips()) EquipUtil::RaiseToLowest(piece, StrengthenLevel(slot));
+}
+
 gameNetworkData::EquipData& EquipModel::EquipData() { return *PlayerModel::GameData().mutable_equip(); }
 
 // ---- pieces ----
 
-bool EquipModel::CreateEquip() {
-    EquipItemData piece;
-    try {
-        piece = EquipUtil::CreateEquip(EquipData().equipoutputlevel(), PlayerModel::Level());
-    } catch (const std::runtime_error& error) {
-        Engine::Log::ContentError("Tables", error.what());
-        return false;
-    }
-    UIMgr::ShowUI("EquipUI", {piece});
-    Event_EquipCreated.Raise(piece);
-    return true;
+EquipModel::EquipItemData EquipModel::CreateEquip() {
+    EquipItemData piece = EquipUtil::CreateEquip(EquipData().equipoutputlevel(), PlayerModel::Level());
+    EquipUtil::UpdateEquipAttribute(piece, 0, StrengthenLevel(piece.fieldid()));
+    return piece;
 }
 
 const EquipModel::EquipItemData* EquipModel::IsWornEquip(int slot) {
@@ -77,8 +79,7 @@ int64_t EquipModel::CombatDiffWithOldEquip(const EquipItemData& piece) {
     return piece.combatpower() - old->combatpower();
 }
 
-void EquipModel::WearEquip(const EquipItemData& newPiece) {
-    const EquipItemData piece = newPiece;  // the screen that closes may own it
+void EquipModel::WearEquip(const EquipItemData& piece) {
     const int64_t gained = CombatDiffWithOldEquip(piece);
     auto& equips = *EquipData().mutable_equips();
     if (const auto* worn = IsWornEquip(piece.fieldid())) {
@@ -91,7 +92,6 @@ void EquipModel::WearEquip(const EquipItemData& newPiece) {
         DismantleEquip(old);
     }
     equips[piece.fieldid()] = piece;
-    if (UIMgr::IsOpen("EquipUI")) UIMgr::HideUI("EquipUI");
     Event_WearEquipSucceed.Raise(piece);
     PlayerModel::ModifyPlayerAttribute(gameNetworkData::playerBattleScore, gained);
 }
@@ -132,15 +132,10 @@ void EquipModel::StrengthenPiece(int slot, int level) {
     EquipItemData* piece = Protocol::Find(*EquipData().mutable_equips(), slot);
     if (!piece) return;
     const int64_t oldPower = piece->combatpower();
-    EquipUtil::UpdateEquipAttribute(*piece, level);
+    EquipUtil::UpdateEquipAttribute(*piece, level - 1, level);
     const int64_t gained = piece->combatpower() - oldPower;
     Debug::LogI([&] { return Format("由于强化装备，增加了{0}战力", gained); }, "：UpdateEquipLevel 装备升级");
     PlayerModel::ModifyPlayerAttribute(gameNetworkData::playerBattleScore, gained);
-}
-
-static int StrengthenLevel(int slot) {
-    const auto* state = Protocol::Find(EquipModel::EquipData().equipupgradeleveldata(), slot);
-    return state ? state->upgradelevel() : 0;
 }
 
 std::vector<const StrengthenTableData*> EquipModel::GetEquipStrengthenTableData(int slot) {
@@ -189,7 +184,12 @@ Article EquipModel::GetChestLevelUpGradeCost() {
     return {gameNetworkData::RecruitTicket, row && row->upgradeConsume ? row->upgradeConsume->count : 0};
 }
 
+bool EquipModel::IsChestLevelHighest() {
+    return !TableDataMgr::GetSingle<TreasureOutputTableData>(EquipData().equipoutputlevel() + 1);
+}
+
 bool EquipModel::CanUpgradeChestLevel() {
+    if (IsChestLevelHighest()) return false;
     const Article cost = GetChestLevelUpGradeCost();
     return PlayerModel::PlayerAttributeGreaterThan(cost.id, cost.count);
 }

@@ -19,7 +19,7 @@ struct StrengthenTableData;
 namespace Game {
 
 // The equipment: what is worn in the slots 1 to 12 (EquipType), how far each slot is strengthened, and the level of the
-// chests, which decides what they yield. Strengthening belongs to the slot and stays when its piece changes.
+// chests, which decides what they yield. Strengthening belongs to the slot and raises whatever piece the slot wears.
 class EquipModel : public OrbFramework::IModel {
 public:
     using EquipItemData = gameNetworkData::EquipItemData;
@@ -30,20 +30,19 @@ public:
     static gameNetworkData::EquipData& EquipData();
     static constexpr int MaxEquipLevel = 100;  // of strengthening
 
-    static inline Engine::Event<const EquipItemData&> Event_EquipCreated;  // its screen is open
-    static inline Engine::Event<> Event_EquipDecided;                      // it is about to be worn or dismantled
+    static inline Engine::Event<const EquipItemData&> Event_EquipCreated;  // a chest was opened
     static inline Engine::Event<const EquipItemData&> Event_WearEquipSucceed;
     static inline Engine::Event<int> Event_UpGradeEquipSucceed;  // slot
     static inline Engine::Event<> Event_OutputLevelUpgrade;      // of the chests
 
-    // Opens a chest: the new piece is shown on its screen and kept nowhere until it is worn. False when the tables lack
-    // what it needs.
-    static bool CreateEquip();
+    // What a chest yields, by chance, with the bonus of its slot; it is kept nowhere until it is worn. Throws when the
+    // tables lack what it needs.
+    static EquipItemData CreateEquip();
     // The piece in the slot, until another one is worn there; none when the slot is empty.
     static const EquipItemData* IsWornEquip(int slot);
     // What the player's combat power gains by wearing the piece.
     static int64_t CombatDiffWithOldEquip(const EquipItemData& piece);
-    // Dismantles the piece that was worn in its slot and closes the screen of the new piece.
+    // Dismantles the piece that was worn in its slot.
     static void WearEquip(const EquipItemData& piece);
     // Pays out what the piece yields; it must not be worn.
     static void DismantleEquip(const EquipItemData& piece);
@@ -60,12 +59,14 @@ public:
     static std::string GetEquipIcon(int level, int slot);  // in the atlas "Equip"
 
     static OrbFramework::Article GetChestLevelUpGradeCost();
+    static bool IsChestLevelHighest();
     static bool CanUpgradeChestLevel();
     // Takes the price, which the caller has checked.
     static void UpgradeChestLevel();
 
 private:
     static void RemoveDamagedPieces();
+    static void RaiseOldPieces();
     static bool CheckWhetherUpGradeSucceed(int slot, int level);
     static void StrengthenPiece(int slot, int level);
 };

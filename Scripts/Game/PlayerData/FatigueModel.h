@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Engine/Core/Event.h"
 #include "Scripts/Game/PlayerData/DailyModel.h"
 
 #include <cstdint>
@@ -29,6 +30,8 @@ public:
     static inline int OutputTime = 0;  // seconds for a point
     static inline int timerId = 0;     // runs towards the next point
 
+    static inline Engine::Event<> Event_NewDay;  // with new refills
+
     // After a change of the player's level or VIP level.
     static void ChangeTierdLimt();
 
@@ -44,6 +47,7 @@ public:
 
 protected:
     void ResetDay() override;
+    void OnNewDay() override { Event_NewDay.Raise(); }
 
 private:
     static void SupplementOfflineReward();

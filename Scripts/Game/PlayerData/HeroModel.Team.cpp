@@ -1,5 +1,6 @@
 #include "Scripts/Game/PlayerData/HeroModel.h"
 
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 
@@ -13,12 +14,12 @@ namespace Game {
 
 void HeroModel::LaunchHero(int templateId, int seat, bool isAtStart) {
     constexpr size_t largestTeam = 10;
-    if (HeroTeamDatas.Contains(templateId)) return GameLink::ShowToast(120001010);
-    if (HeroTeamDatas.Size() >= largestTeam) return GameLink::ShowToast(120002005);
+    if (HeroTeamDatas.Contains(templateId)) return GameLink::ShowToast(Texts::heroAlreadyInTeam);
+    if (HeroTeamDatas.Size() >= largestTeam) return GameLink::ShowToast(Texts::teamFull);
 
     HeroData& hero = GetHeroDataById(templateId);
     hero.set_battle(seat);
-    HeroTeamDatas[templateId] = std::make_shared<HeroData>(hero);
+    HeroTeamDatas[templateId] = PlayerModel::Share(hero);
     if (isAtStart) return;
     PlayerModel::ModifyPlayerAttribute(gameNetworkData::playerBattleScore, hero.battlescore());
     Event_HeroLaunch.Raise(seat);
@@ -26,7 +27,7 @@ void HeroModel::LaunchHero(int templateId, int seat, bool isAtStart) {
 
 bool HeroModel::RemoveFormTeam(int templateId) {
     if (!HeroInTeam(templateId)) {
-        GameLink::ShowToast(120001011);
+        GameLink::ShowToast(Texts::heroCannotLeave);
         return false;
     }
     HeroData& hero = GetHeroDataById(templateId);
@@ -40,15 +41,15 @@ bool HeroModel::RemoveFormTeam(int templateId) {
 
 bool HeroModel::HeroInTeam(int templateId) {
     if (HeroTeamDatas.Contains(templateId)) return true;
-    GameLink::ShowToast(120001012);
+    GameLink::ShowToast(Texts::heroNotInTeam);
     return false;
 }
 
 void HeroModel::FillTeam() {
     int64_t power = 0;
     for (auto& [id, seated] : HeroTeamDatas) {
-        SetSeat(*seated, 0);
-        power += GetHeroDataById(id).battlescore();
+        seated->set_battle(0);
+        power += seated->battlescore();
     }
     HeroTeamDatas.Clear();
     PlayerModel::ModifyPlayerAttribute(gameNetworkData::playerBattleScore, -power);
@@ -64,14 +65,8 @@ void HeroModel::MoveHero(int fromSeat, int toSeat) {
     HeroData* moved = GetHeroDataBySeat(fromSeat);
     HeroData* other = GetHeroDataBySeat(toSeat);
     if (!moved) return;
-    SetSeat(*moved, toSeat);
-    if (other) SetSeat(*other, fromSeat);
-}
-
-// On the seated copy and on the saved record.
-void HeroModel::SetSeat(HeroData& seated, int seat) {
-    seated.set_battle(seat);
-    GetHeroDataById(seated.templateid()).set_battle(seat);
+    moved->set_battle(toSeat);
+    if (other) other->set_battle(fromSeat);
 }
 
 HeroModel::HeroData* HeroModel::GetHeroDataBySeat(int seat) {

@@ -47,29 +47,20 @@ void HeroModel::CreateHeroes() {
 void HeroModel::SeatSavedTeam() {
     for (HeroData& hero : heroDatas()) {
         if (hero.battle() == 0) continue;
-        if (GetHeroTableData(hero.templateid())) {
+        if (GetHeroTableData(hero.templateid()))
             LaunchHero(hero.templateid(), hero.battle(), true);
-        } else {
+        else
             hero.set_battle(0);
-            PlayerModel::ModifyPlayerAttribute(gameNetworkData::playerBattleScore, -hero.battlescore());
-        }
     }
 }
 
 void HeroModel::SeatDefaultTeam() {
-    int64_t power = 0;
     int seat = 0;
     for (int defaultHero : {517, 518, 519}) {
         int id = ConstValue(defaultHero);
-        seat++;
         UpdateHeroPieces(id, 1);
-        HeroData& hero = GetHeroDataById(id);
-        hero.set_battle(seat);
-        HeroTeamDatas[id] = PlayerModel::Share(hero);
-        power += hero.battlescore();
+        LaunchHero(id, ++seat, true);
     }
-    // The player may wear equipment, whose power counts too.
-    PlayerModel::ModifyPlayerAttribute(gameNetworkData::playerBattleScore, power);
 }
 
 // ---- records ----

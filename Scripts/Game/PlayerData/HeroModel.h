@@ -34,8 +34,7 @@ public:
 
     // Also of heroes whom an update has taken away: they are in no list and on no seat, but may come back.
     static google::protobuf::RepeatedPtrField<HeroData>& heroDatas();
-    // The seated heroes by template id. Each is a copy that keeps the values it had when it was seated, but for the
-    // line-up of a new player, which holds the records themselves.
+    // The seated heroes by template id: the saved records themselves.
     static inline OrbFramework::OrderedMap<int, std::shared_ptr<HeroData>> HeroTeamDatas;
     static inline int MaxHeroLevel = 0;
     static inline int CurrentMaxSeatCount = 0;  // unlocked seats
@@ -104,7 +103,6 @@ private:
     static void SeatSavedTeam();
     static void SeatDefaultTeam();
     static std::vector<HeroData*> KnownHeroes();
-    static void SetSeat(HeroData& seated, int seat);
     static void SetHeroAttribute(HeroData& hero);
     static void CalculateTalentAttribute(HeroData& hero);
 

@@ -10,9 +10,11 @@
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "Protocol/Collections.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
+#include "Scripts/Game/PlayerData/EquipModel.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
 #include "Scripts/Game/ThirdParty/ThirdPartyMgr.h"
+#include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
 #include "Scripts/Game/Util/ComUtil.h"
 
 #include <gameNetwork.pb.h>
@@ -37,6 +39,14 @@ void PlayerModel::InitializeGameData() {
     // At the end of the list, so that the others know of the new level before its reward comes; once for all logins.
     OnLevelChanged.Remove(&PlayerModel::LevelUp);
     OnLevelChanged.Add(&PlayerModel::LevelUp);
+}
+
+// The combat power. From here on each change adds its difference and is told.
+void PlayerModel::InitializeDependentData() {
+    int64_t power = 0;
+    for (const auto& [id, hero] : HeroModel::HeroTeamDatas) power += hero->battlescore();
+    for (const auto& [slot, piece] : EquipModel::EquipData().equips()) power += piece.combatpower();
+    Protocol::Attribute(GameData(), gameNetworkData::playerBattleScore) = power;
 }
 
 // ---- records ----
@@ -121,9 +131,18 @@ int64_t PlayerModel::GetExperienceForLevel(int level) {
     return experience;
 }
 
-void PlayerModel::RecalculateLevel(int64_t, int64_t newExperience) {
+void PlayerModel::RecalculateLevel(int64_t oldExperience, int64_t newExperience) {
     int oldLevel = std::exchange(_level, CalculateLevel(newExperience));
     if (oldLevel != _level) OnLevelChanged.Raise(oldLevel, _level);
+    RewardLastLevel(oldExperience, newExperience);
+}
+
+// No level follows the highest one: its reward comes when its bar is full.
+void PlayerModel::RewardLastLevel(int64_t oldExperience, int64_t newExperience) {
+    const auto* highest = TableDataMgr::GetSingle<RoleLevelTableData>(_level);
+    if (!highest || highest != TableDataMgr::GetAll<RoleLevelTableData>().back()) return;
+    const int64_t whole = GetExperienceForLevel(_level + 1);
+    if (oldExperience < whole && newExperience >= whole) CommonAwardUICtrl::Grant(highest->reward);
 }
 
 // However many levels are passed at once, the reward is that of the first.

@@ -30,6 +30,7 @@ class PlayerModel : public OrbFramework::IModel {
 public:
     void Initialize() override;
     void InitializeGameData() override;
+    void InitializeDependentData() override;
 
     // The records are edited in place and saved by their owner, the launch. Each login brings new ones: keep no
     // reference beyond a call. They throw before the first login.
@@ -98,6 +99,7 @@ public:
 private:
     static void RecalculateLevel(int64_t oldExperience, int64_t newExperience);
     static void LevelUp(int oldLevel, int newLevel);
+    static void RewardLastLevel(int64_t oldExperience, int64_t newExperience);
     static void BattleScoreChange(int64_t oldScore, int64_t newScore);
 
     static inline std::shared_ptr<gameNetwork::GetLoginDataResponse> loginData;

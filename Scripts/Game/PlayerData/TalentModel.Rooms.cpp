@@ -60,6 +60,7 @@ void TalentModel::ChangleIdleToTraining(int id, int heroId) {
 void TalentModel::ChangleTrainingToIdle(int id) {
     SecretRoomData& room = Room(id);
     const Article pieces{room.heroid(), room.outputcount()};
+    StopTaining(id);
     room.Clear();
     room.set_id(id);
     SetStatus(room, SecretRoomDataStatus::Idel);

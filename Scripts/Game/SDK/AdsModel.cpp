@@ -1,6 +1,7 @@
 #include "Scripts/Game/SDK/AdsModel.h"
 
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/SDK/MWKestrelCallNative.h"
@@ -38,7 +39,7 @@ void AdsModel::UserChoseToWatchAd(std::function<void()> reward) {
     Counter().set_todaychoosewatchtime(Counter().todaychoosewatchtime() + 1);
     if (Counter().todaychoosewatchtime() == choiceWithOffer) return OfferMonthCard();
     if (!MWKestrelCallNative::ReadyAds()) {
-        GameLink::ShowToast(121003003);
+        GameLink::ShowToast(Texts::noAdReady);
         return MWKestrelCallNative::LoadAds();
     }
     const int viewer = PlayerModel::AccountData().userid();

@@ -1,11 +1,12 @@
 #include "Scripts/Game/SDK/DeliveredOrders.h"
 
+#include "Protocol/ExtraNumber.h"
+
 #include <google/protobuf/unknown_field_set.h>
 
 namespace Game {
 
-// Of no schema: a record keeps what it doesn't know, and nobody else reads it.
-constexpr int fieldNumber = 1000;
+constexpr int fieldNumber = static_cast<int>(Protocol::ExtraField::DeliveredOrder);
 
 // -1: none.
 static int Find(const google::protobuf::UnknownFieldSet& fields, int64_t orderId) {

@@ -2,6 +2,7 @@
 
 #include "Engine/Core/Log.h"
 #include "Engine/Scene/Register.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/GameLink.h"
@@ -76,7 +77,7 @@ static void PurchaseFailed(const std::string& message) {
 }
 
 static void EndPurchase(const std::string& reason) {
-    if (UIMgr::IsOpen("LinkServerUI")) GameLink::ShowToast(220000038);
+    if (UIMgr::IsOpen("LinkServerUI")) GameLink::ShowToast(Texts::purchaseEnded);
     Debug::LogI("EndPurchase:" + Shown(reason));
     ComUtil::HideLinkServerUI();
 }

@@ -4,6 +4,7 @@
 #include "OrbFramework/Module/NetMgr/GameNetMgr.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/GameConfig.h"
 #include "OrbFramework/Util/GameLink.h"
@@ -81,7 +82,7 @@ void PurchaseMgr::CreateOrderCallBack(InteractiveData& reply) {
         auto id = ParseNumber<int64_t>(ReadReply<recharge::CreateOrderResponse>(reply).orderid());
         if (id) return PayOrder({*id, currentItem.type, currentItem.value, currentItem.product});
     }
-    if (reply.responseCode == error::StatusPurchaseCountLimit) GameLink::ShowToast(224000055);
+    if (reply.responseCode == error::StatusPurchaseCountLimit) GameLink::ShowToast(Texts::paymentRefused);
     purchaseDebug.I("创建订单失败：" + ReasonOf(reply.responseCode));
     EndPurchase();
 }
@@ -110,7 +111,7 @@ void PurchaseMgr::VerifyOrderCallBack(InteractiveData& reply) {
     EndPurchase();
     if (!TakeOutcome(reply)) {
         purchaseDebug.I("验证失败");
-        return GameLink::ShowToast(224000056);
+        return GameLink::ShowToast(Texts::orderNotVerified);
     }
     purchaseDebug.I("凭据验证成功");
     DeliverVerified(ReadReply<recharge::VerificationResponse>(reply));

@@ -6,6 +6,7 @@
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/ThreadMgr/ThreadUtil.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Util/Debug.h"
@@ -67,17 +68,17 @@ static bool IsSoldOnce(recharge::RechargeItemType type) {
 void PurchaseMgr::Purchase(recharge::RechargeItemType purchaseType, int purchaseItemId, int productId) {
     if (Purchasing) {
         purchaseDebug.W("PurchaseMgr 无法开始内购：上一次内购进行中");
-        return GameLink::ShowToast(224000054);
+        return GameLink::ShowToast(Texts::purchaseBusy);
     }
     if (isRestoring) {
         purchaseDebug.W("PurchaseMgr 无法开始内购：正在恢复购买");
-        return GameLink::ShowToast(224000057);
+        return GameLink::ShowToast(Texts::restoringOrders);
     }
     if (!TableDataMgr::GetSingle<PurchaseTableData>(purchaseItemId) ||
         !TableDataMgr::GetSingle<ProductIdTableData>(productId))
         return purchaseDebug.E(Format("product {0} of purchase {1} is in no table", productId, purchaseItemId));
     if (auto paid = IsSoldOnce(purchaseType) ? OrderedItems::FindPaid(purchaseItemId) : std::nullopt) {
-        GameLink::ShowToast(224000058);
+        GameLink::ShowToast(Texts::alreadyPaid);
         return CheckTickets({paid->orderId});
     }
     purchaseDebug.I("开始内购：创建订单");
@@ -168,7 +169,7 @@ void PurchaseMgr::PurchaseVerifyOrder(const std::string& orderID, const std::str
     HTTPSystem::RequestPayVerify(orderID, receipt, [orderID](bool isPaid) {
         if (isPaid) return DeliverOrder(orderID);
         purchaseDebug.I("验证失败");
-        GameLink::ShowToast(224000056);
+        GameLink::ShowToast(Texts::orderNotVerified);
     });
 }
 
@@ -198,9 +199,10 @@ void PurchaseMgr::FinishSavedOrders() {
 // ---- its failure ----
 
 static void ShowFailure(int code, const std::string& problem) {
-    if (code == -3) GameLink::ShowToast(Format("{0}code:{1} msg:{2}", L10Mgr::GetText(224000055), code, problem));
+    if (code == -3)
+        GameLink::ShowToast(Format("{0}code:{1} msg:{2}", L10Mgr::GetText(Texts::paymentRefused), code, problem));
     if (code == 7 || code == 1)
-        GameLink::ShowToast(Format("{0} code:{1} msg:{2}", L10Mgr::GetText(224000053), code, problem));
+        GameLink::ShowToast(Format("{0} code:{1} msg:{2}", L10Mgr::GetText(Texts::paymentError), code, problem));
 }
 
 void PurchaseMgr::PurchaseFailed(const std::string& reason) {

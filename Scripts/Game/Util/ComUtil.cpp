@@ -11,6 +11,7 @@
 #include "OrbFramework/Module/TableMgr/GeneralRows.h"
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/PopupWindowsUI_Small.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Debug.h"
@@ -81,10 +82,10 @@ static void ShowHero(int heroId) {
 }
 
 void ComUtil::SetBaseItemClickShow(int itemId, int /*quality*/, Action callback) {
-    constexpr int heroType = 3, unlistedItem = 601, unlistedItemText = 138011006;
+    constexpr int heroType = 3, unlistedItem = 601;
     const auto* item = TableDataMgr::GetSingle<ItemTableData>(itemId);
     if (!item && !TableDataMgr::GetSingle<EquipmentTableData>(itemId)) {
-        if (itemId == unlistedItem) GameLink::ShowToast(unlistedItemText);
+        if (itemId == unlistedItem) GameLink::ShowToast(Texts::starterPackAddsSeat);
         return Debug::LogE([itemId] { return Format("道具产出表及装备表中不存在：{0}", itemId); });
     }
     if (item && item->mainType == heroType) return ShowHero(itemId);

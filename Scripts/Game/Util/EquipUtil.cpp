@@ -72,21 +72,25 @@ EquipUtil::EquipItemData EquipUtil::CreateEquip(int equipOutPutLevel, int player
     return piece;
 }
 
+static float BaseValue(const EquipmentQualityTableData& quality, const EquipmentTableData& slot, size_t attribute,
+                       int drawn) {
+    return std::trunc(quality.param * static_cast<float>(slot.param.at(attribute) * drawn));
+}
+
 void EquipUtil::CreateAttribute(EquipItemData& piece) {
     Debug::Log("构建装备数据:");
     const auto& level = RowOf<EquipmentLevelTableData>(piece.level());
     const auto& slot = SlotRow(piece.fieldid());
-    float quality = RowOf<EquipmentQualityTableData>(piece.quality()).param;
+    const auto& quality = RowOf<EquipmentQualityTableData>(piece.quality());
     Debug::Log("装备基础属性:");
     for (size_t i = 0; i < level.attribute.size(); i++) {
         int type = level.attribute[i];
         int drawn = TableDataMgr::GetRandomValue(level.attributeValue.at(i));
-        int factor = slot.param.at(i);
-        float value = quality * static_cast<float>(factor * drawn);
-        (*piece.mutable_attribute())[type] = std::trunc(value);
+        float value = BaseValue(quality, slot, i, drawn);
+        (*piece.mutable_attribute())[type] = value;
         Debug::Log([&] { return Format("取到的基本属性值为:{0} {1} = {2}", TypeOf(type), type, drawn); });
-        Debug::Log([&] { return Format("取到的属性系数:{0} {1}", TypeOf(type), factor); });
-        Debug::Log([&] { return Format("取到的品质:{0} {1}", TypeOf(type), quality); });
+        Debug::Log([&] { return Format("取到的属性系数:{0} {1}", TypeOf(type), slot.param[i]); });
+        Debug::Log([&] { return Format("取到的品质:{0} {1}", TypeOf(type), quality.param); });
         Debug::Log([&] { return Format("计算出的属性结果:{0}, {1}", TypeOf(type), value); });
     }
 }
@@ -152,13 +156,26 @@ const StrengthenTableData* EquipUtil::GetStrengthenRow(int slot, int level) {
     return FirstRow<StrengthenTableData>([&](const auto& row) { return row.position == slot && row.level == level; });
 }
 
-void EquipUtil::UpdateEquipAttribute(EquipItemData& piece, int level) {
-    auto factor = [&](int ofLevel) {
-        return 1 + Needed(GetStrengthenRow(piece.fieldid(), ofLevel), "strengthening level", ofLevel).percentAddition;
-    };
-    const float before = level >= 1 ? factor(level - 1) : factor(level);
-    const float now = level >= 1 ? factor(level) : 1;
+static float StrengthenFactor(int slot, int level) {
+    return 1 + Needed(EquipUtil::GetStrengthenRow(slot, level), "strengthening level", level).percentAddition;
+}
+
+void EquipUtil::UpdateEquipAttribute(EquipItemData& piece, int fromLevel, int toLevel) {
+    const float before = StrengthenFactor(piece.fieldid(), fromLevel), now = StrengthenFactor(piece.fieldid(), toLevel);
     for (auto& [type, value] : *piece.mutable_attribute()) value = value / before * now;
+    UpdateEquipCombat(piece);
+}
+
+void EquipUtil::RaiseToLowest(EquipItemData& piece, int strengthenLevel) {
+    const auto* level = TableDataMgr::GetSingle<EquipmentLevelTableData>(piece.level());
+    const auto* quality = TableDataMgr::GetSingle<EquipmentQualityTableData>(piece.quality());
+    if (!level || !quality) return;
+    const float factor = StrengthenFactor(piece.fieldid(), strengthenLevel);
+    for (size_t i = 0; i < level->attribute.size(); i++) {
+        const int least = level->attributeValue.at(i).min;
+        float& value = (*piece.mutable_attribute())[level->attribute[i]];
+        value = std::max(value, BaseValue(*quality, SlotRow(piece.fieldid()), i, least) * factor);
+    }
     UpdateEquipCombat(piece);
 }
 

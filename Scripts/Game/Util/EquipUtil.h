@@ -37,8 +37,10 @@ public:
                                float addition);
     // None when there is no such level of strengthening.
     static const OrbFramework::StrengthenTableData* GetStrengthenRow(int slot, int level);
-    // Turns the bonus of the slot's last strengthening level into that of the new one.
-    static void UpdateEquipAttribute(EquipItemData& piece, int level);
+    // Turns the bonus of one strengthening level of its slot into that of another. A new piece comes from level 0.
+    static void UpdateEquipAttribute(EquipItemData& piece, int fromLevel, int toLevel);
+    // Raises what lies below the least that the tables give, with the bonus of the strengthening level.
+    static void RaiseToLowest(EquipItemData& piece, int strengthenLevel);
 
     // Weights in the combat power of heroes and equipment.
     static inline int AtkParam = 0;

@@ -1,4 +1,7 @@
+#include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "Scripts/Adventure/BoardTest.h"
+#include "Scripts/Game/Adventure/EatCubeEffect_Skeletal.h"
 
 using OrbFramework::PlayerProfile;
 using Rows = BoardTest::Rows;
@@ -177,10 +180,12 @@ TEST_F(MovesTest, FillsGapsFromAboveAndEndsOnce) {
     const GridItem &fallen = *GridMapMgr::GetEntity({2, 0}), &born = *GridMapMgr::GetEntity({2, 2});
     EXPECT_EQ(fallen.droppingFrom, Point(2, 3));
     EXPECT_EQ(born.droppingFrom, Point(2, 5)) << "new ones start above the board";
-    EXPECT_EQ(PlayerProfile::LoadMapGridData(), saved);
+    GridMapMgr::SaveGridMapCacheData();
+    EXPECT_EQ(PlayerProfile::LoadMapGridData(), saved) << "no board while blocks fall";
     WaitUntilStill();
     EXPECT_EQ(ended, 1);
     EXPECT_EQ(stage.Boxes(), 299);
+    GridMapMgr::SaveGridMapCacheData();
     EXPECT_NE(PlayerProfile::LoadMapGridData(), saved);
     for (int i = 0; i < std::ssize(matches); i++) EXPECT_EQ(matches[static_cast<size_t>(i)], i + 1);
 }
@@ -235,7 +240,37 @@ TEST_F(MovesTest, AutoMergeNeedsABox) {
     EXPECT_FALSE(GridMapMgr::autoMerge);
 }
 
+TEST_F(MovesTest, AutoMergeSwitchesItselfOffWithTheLastBox) {
+    Open({"43252324", "45534322", "52145245", "34314522", "35155432"});
+    stage.SetBoxes(1);
+    auto* toggle = stage.board->Owner().FindDescendant("autoMergeToggle")->Get<Engine::Toggle>();
+    toggle->SetOn(true);
+    Run(12);
+    EXPECT_EQ(stage.Boxes(), 0);
+    EXPECT_FALSE(toggle->IsOn());
+    EXPECT_EQ(toasts.back(), OrbFramework::L10Mgr::GetText(OrbFramework::Texts::autoOutOfParcels));
+}
+
+TEST_F(MovesTest, HintsAreForTheFinger) {
+    for (auto [row, isPlayable] : {std::pair("11213454", true), std::pair("112C3454", false)}) {
+        Open({row, "########", "########", "########", "########"});
+        EXPECT_EQ(GridMapMgr::Help(), isPlayable) << row;
+        Engine::Scene::DestroyNow(&stage.board->Owner());
+    }
+}
+
 // ---- between two starts ----
+
+TEST_F(MovesTest, BlastsBelongToTheBoardOfTheirLogin) {
+    for (int login = 1; login <= 2; login++) {
+        Open({"34244251", "43553232", "4325B422", "52434334", "13242532"});
+        Tap({4, 2});
+        Run(.3);
+        EXPECT_TRUE(stage.board->Owner().GetInChildren<Game::EatCubeEffect_Skeletal>()) << login;
+        WaitUntilStill();
+        Engine::Scene::DestroyNow(&stage.board->Owner());
+    }
+}
 
 TEST_F(MovesTest, TheBoardComesBackAsItWasSaved) {
     Rows rows = {"34244251", "43553232", "4A25B422", "5C434334", "13242R32"};

@@ -25,11 +25,11 @@
 #include "Scripts/Game/Manage/LaunchMgr.h"
 #include "Scripts/Game/Manage/SceneMgr.h"
 #include "Scripts/Game/NewBattle/GameModelMgr.h"
+#include "Scripts/Game/PlayerData/EquipChestModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/EquipUI/EquipUICtrl.h"
 #include "Scripts/Game/UI/LaunchUI/LaunchUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/BattleInMain/MonsterInMain.h"
-#include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
 #include "Support/EngineTest.h"
 
 #include <gameNetworkData.pb.h>
@@ -188,11 +188,11 @@ TEST_F(LaunchTest, NobodyFindsHomeWhatIsAnothers) {
         PlayerProfile::SaveAccountData(account);
         GameMgr::OnGameClientManualReconnect();
         Run(1.5);
-        return GridMapMgr::Instance->boxProgressItem->StageCount();
+        return EquipChestModel::Chests();
     };
     Start(77);
     Run(1.5);
-    GridMapMgr::Instance->boxProgressItem->SetStageCount(3);
+    EquipChestModel::SetChests(3);
     PlayerModel::SetPlayerAttribute(gameNetworkData::Copper, 5);
     auto shownCoins = [] { return Scene::FindPath("currency101/txtCurrencyCount")->Get<Engine::Label>()->Text(); };
     EXPECT_EQ(logInAs(81), 0);
@@ -232,11 +232,10 @@ TEST_F(LaunchTest, SavesWhatHasChangedAndNothingElse) {
 TEST_F(LaunchTest, SavesAWornPieceAtOnce) {
     Start();
     PressStart();
-    BoxProgressItem& chests = *GridMapMgr::Instance->boxProgressItem;
-    chests.SetStageCount(1);
-    chests.CheckCreateOneEquip();
+    EquipChestModel::SetChests(1);
+    EquipChestModel::OpenChest();
     EquipUICtrl::instance->AutoEquipLogic();
-    EXPECT_EQ(chests.StageCount(), 0);
+    EXPECT_EQ(EquipChestModel::Chests(), 0);
     EXPECT_EQ(GameMgr::LoadGameData(0).equip().equips().size(), 1u);
 }
 

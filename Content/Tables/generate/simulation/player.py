@@ -40,6 +40,9 @@ class Player(Account):
         quality, slot = pick(self.rng, row["outputQuality"]), pick(self.rng, row["outputPosition"])
         level = whole(self.rng, LEVELS[self.level]["equipmentOutputLevel"])
         piece = make_piece(self.rng, slot, level, quality)
+        share = 1 + T["Strengthen"][slot * 1000 + self.slots[slot][0]]["percentAddition"]  # belongs to the slot
+        piece["attributes"] = {key: value * share for key, value in piece["attributes"].items()}
+        piece["power"] *= share
         worn = self.gear.get(slot)
         if not worn or piece["power"] > worn["power"]:
             self.gear[slot], piece = piece, worn

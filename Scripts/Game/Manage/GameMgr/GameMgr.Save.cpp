@@ -2,9 +2,11 @@
 
 #include "Engine/Device/Preferences.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/ThreadMgr/ThreadUtil.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Util/Debug.h"
+#include "Scripts/Game/Adventure/GridMapMgr.h"
 #include "Scripts/Game/Manage/GameMgr/SaveFile.h"
 #include "Scripts/Game/Manage/LaunchMgr.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
@@ -38,6 +40,7 @@ static bool SaveIfChanged(SaveFile& file, int userId, Record& record, std::strin
 bool GameMgr::SaveData() {
     if (_saveLoopEnabled) StartSaveLoop(_saveLoopInterval);
     if (!LaunchMgr::LoginData) return false;
+    GridMapMgr::SaveGridMapCacheData();
     auto& account = *LaunchMgr::LoginData->mutable_base();
     bool isSaved = SaveIfChanged(gameFile, account.userid(), *LaunchMgr::LoginData->mutable_game(), "GameData saved.");
     account.set_isnew(false);
@@ -52,8 +55,8 @@ bool GameMgr::SaveData() {
 // Once, however often the disk refuses: who closes the dialog plays on. Trying again that fails asks again.
 void GameMgr::AskToSaveAgain() {
     if (std::exchange(isRefused, true)) return;
-    ComUtil::ShowDialog_OneButton_CloseButton(L10Mgr::GetText(211004001), L10Mgr::GetText(211004002),
-                                              L10Mgr::GetText(211000002), [] {
+    ComUtil::ShowDialog_OneButton_CloseButton(L10Mgr::GetText(Texts::saveRefusedTitle),
+                                              L10Mgr::GetText(Texts::saveRefused), L10Mgr::GetText(Texts::retry), [] {
                                                   isRefused = false;
                                                   Engine::Preferences::Flush();
                                                   SaveData();

@@ -22,6 +22,7 @@
 #include "OrbFramework/Module/TableMgr/GeneralRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TableMgr/TextTableMgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/ThreadMgr/ThreadUtil.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIComponent/ExceptionDialogUICtrl.h"
@@ -225,8 +226,8 @@ void GameMgr::AskToQuit() {
     if (UIMgr::IsOpen<CommonHintUICtrl>()) return UIMgr::HideUI<CommonHintUICtrl>();
     auto* hint = UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_TwoBtn});
     if (!hint) return;
-    hint->CommonHint_TwoBtn({}, &App::Quit, 129001019, 129009001, 129006003, 129006004, CommonHintBtn::Yellow,
-                            CommonHintBtn::Red);
+    hint->CommonHint_TwoBtn({}, &App::Quit, Texts::quitTitle, Texts::quitQuestion, Texts::leaveCancel,
+                            Texts::leaveConfirm, CommonHintBtn::Yellow, CommonHintBtn::Red);
     HoldTimeBehind(*hint);
 }
 

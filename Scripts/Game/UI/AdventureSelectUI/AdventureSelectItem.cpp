@@ -8,6 +8,7 @@
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/MapRows.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/Util/ConstValue.h"
@@ -30,8 +31,8 @@ void AdventureSelectItem::SetAdventureItemInfo(const Info& info) {
     openTimeTxt->SetText(info.openDesc);
     adventureTitleTxt->SetText(info.title);
     adventureDescTxt->SetText(info.desc);
-    TextExpansion::SetText(adventureRemainTxt, 140000006, info.openDate);
-    TextExpansion::SetText(challengerNumTxt, 140000005, info.enterCount, info.enterMaxCount);
+    TextExpansion::SetText(adventureRemainTxt, Texts::adventureDaysLeft, info.openDate);
+    TextExpansion::SetText(challengerNumTxt, Texts::adventureEntries, info.enterCount, info.enterMaxCount);
 
     bool isTower = info.adventureType == Type::Tower;
     openTimeGo->SetActive(!info.openDesc.empty());
@@ -52,7 +53,7 @@ void AdventureSelectItem::SetEnterLimit(Type type) {
     for (Engine::SceneObject* part : {&goToTargetBtn->Owner(), &challengerNumTxt->Owner(), &enterLimitTxt->Owner()})
         part->SetActive(false);
     const auto& entry = RowOf<TeleportTableData>(ConstValue(type == Type::Tower ? towerEntry : arenaEntry));
-    TextExpansion::SetText(enterLimitTxt, 146000009, L10Mgr::GetText(entry.nameText));
+    TextExpansion::SetText(enterLimitTxt, Texts::opensAfter, L10Mgr::GetText(entry.nameText));
 }
 
 }

@@ -6,6 +6,7 @@
 #include "Engine/Widgets/Label.h"
 #include "Engine/Widgets/ScrollRect.h"
 #include "OrbFramework/Module/TableMgr/TableValues.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/ImageExpand.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/CommonComponent/BaseItemUI.h"
@@ -21,7 +22,7 @@ REGISTER_COMPONENT(BattleRewards)
 // After a defeat the lanterns are out.
 void BattleRewards::ShowOutcome(bool success) {
     constexpr Engine::Color bright{1, .92156863f, .015686275f}, dull{.5f, .5f, .5f};
-    TextExpansion::SetText(titleText, success ? 128004007 : 128004008);
+    TextExpansion::SetText(titleText, success ? Texts::victory : Texts::defeat);
     titleText->SetColor(success ? bright : dull);
     for (const auto& image : {backImage, titleBgImage})
         success ? ImageExpand::SetToNormalMode(*image) : ImageExpand::SetToGrayMode(*image);

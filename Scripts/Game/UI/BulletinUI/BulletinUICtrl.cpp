@@ -4,6 +4,7 @@
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Label.h"
 #include "Engine/Widgets/Toggle.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
@@ -31,8 +32,8 @@ static std::vector<NoticeData>& Notices() {
 void BulletinUICtrl::OnCreate() {
     for (const auto& button : view->closeBtns) button->Event_Clicked.Add(this, &BulletinUICtrl::OnCloseBtnClick);
     view->smallCanelBtn->Event_Clicked.Add(this, &BulletinUICtrl::OnCloseBtnClick);
-    TextExpansion::SetText(view->smallCanelBtnTxt, 200000037);
-    TextExpansion::SetText(view->smallConfirmBtnTxt, 200000036);
+    TextExpansion::SetText(view->smallCanelBtnTxt, Texts::cancel);
+    TextExpansion::SetText(view->smallConfirmBtnTxt, Texts::confirm);
     for (size_t i = 0; i < view->bigToggles.size(); i++)
         view->bigToggles[i]->Event_Changed.Add(this, [this, i](bool isOn) {
             if (isOn) ShowNotice(i);

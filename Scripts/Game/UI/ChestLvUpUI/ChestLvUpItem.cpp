@@ -3,6 +3,7 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
 
@@ -13,8 +14,8 @@ namespace Game {
 REGISTER_COMPONENT(ChestLvUpItem)
 
 void ChestLvUpItem::SetHeadInfo(int current, std::optional<int> next) {
-    TextExpansion::SetText(currentLv, 118002001, current);
-    TextExpansion::SetText(nextLv, 118002002, next ? std::to_string(*next) : "-");
+    TextExpansion::SetText(currentLv, Texts::valueNow, current);
+    TextExpansion::SetText(nextLv, Texts::valueNext, next ? std::to_string(*next) : "-");
 }
 
 void ChestLvUpItem::SetData(int shownQuality, float currentPercent, std::optional<float> nextPercent) {

@@ -10,6 +10,7 @@
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 #include "OrbFramework/Module/TableMgr/EquipmentRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/ImageExpand.h"
 #include "OrbFramework/Util/Debug.h"
@@ -32,8 +33,6 @@ namespace Game {
 
 REGISTER_COMPONENT(ChestLvUpView)
 REGISTER_COMPONENT(ChestLvUpUICtrl)
-
-static constexpr int maxLevelText = 146000007;
 
 void ChestLvUpUICtrl::OnCreate() {
     view->chestPainting->Play(0, "box", true);
@@ -96,7 +95,7 @@ void ChestLvUpUICtrl::UpdateCostInfo() {
 }
 
 void ChestLvUpUICtrl::OnLvUpBtnClick() {
-    if (!nextTableData) return GameLink::ShowToast(maxLevelText);
+    if (!nextTableData) return GameLink::ShowToast(Texts::chestAtMaxLevel);
     if (!EquipModel::CanUpgradeChestLevel())
         return CommonHintUICtrl::ShowShortage(EquipModel::GetChestLevelUpGradeCost());
     EquipModel::UpgradeChestLevel();

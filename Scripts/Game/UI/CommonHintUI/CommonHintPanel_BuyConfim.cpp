@@ -6,6 +6,7 @@
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/TableMgr/GeneralRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Util/Format.h"
 #include "Scripts/CommonComponent/BaseItemUI.h"
@@ -30,7 +31,7 @@ void CommonHintPanel_BuyConfim::SetCommonBuyConfirmPanelShow(const Article& pric
     BaseItemUI::ShowAll(packItems, isPack ? goods : std::vector<Article>());
     if (!isPack) ShowItem(goods.at(0));
     suppliesIcon->SetSprite(SpriteAtlasMgr::GetObjectIcon(price.id));
-    TextExpansion::SetText(describeBackText, 139001003, price.count);
+    TextExpansion::SetText(describeBackText, Texts::spendQuestion, price.count);
     butBtnCallBack = std::move(buy);
 }
 

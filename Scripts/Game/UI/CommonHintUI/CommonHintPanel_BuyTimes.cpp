@@ -3,6 +3,7 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/CommonComponent/AmountField.h"
@@ -27,14 +28,15 @@ static int AdvertsLeft() { return FatigueModel::adMaxBuyCount - FatigueModel::fa
 
 void CommonHintPanel_BuyTimes::OnCreated() {
     amount->Event_Changed.Add(this, &CommonHintPanel_BuyTimes::UpdateBuyTimes);
-    amount->Event_LowerEnd.Add(this, [] { GameLink::ShowToast(139006007); });
-    amount->Event_UpperEnd.Add(this, [] { GameLink::ShowToast(139006008); });
+    amount->Event_LowerEnd.Add(this, [] { GameLink::ShowToast(Texts::minimumReached); });
+    amount->Event_UpperEnd.Add(this, [] { GameLink::ShowToast(Texts::purchaseLimitReached); });
     buyBtn->Event_Clicked.Add(this, &CommonHintPanel_BuyTimes::OnBuyBtnClick);
     adBtn->Event_Clicked.Add(this, &CommonHintPanel_BuyTimes::OnAdBtnClick);
+    FatigueModel::Event_NewDay.Add(this, &CommonHintPanel_BuyTimes::ShowCounts);
 }
 
 void CommonHintPanel_BuyTimes::SetCommonBuyTimesPanelShow() {
-    TextExpansion::SetText(vipBuyText, 139006003, PayMallModel::VipLevel(), FatigueModel::MaxBuyCount);
+    TextExpansion::SetText(vipBuyText, Texts::vipPurchasesADay, PayMallModel::VipLevel(), FatigueModel::MaxBuyCount);
     buyBtnIcon->SetSprite(SpriteAtlasMgr::GetSuppliedIcon(Price().id));
     ShowCounts();
     amount->SetAmount(1);
@@ -54,19 +56,19 @@ Article CommonHintPanel_BuyTimes::Energy() const {
 
 void CommonHintPanel_BuyTimes::UpdateBuyTimes() {
     buyBtbText->SetText(std::to_string(Price().count));
-    TextExpansion::SetText(confirmText, 139006002, Energy().count);
+    TextExpansion::SetText(confirmText, Texts::energyBought, Energy().count);
 }
 
 // What is left of the day's refills.
 void CommonHintPanel_BuyTimes::ShowCounts() {
     amount->SetRange(1, RemainCount());
-    TextExpansion::SetText(remainText, 139006004, RemainCount());
+    TextExpansion::SetText(remainText, Texts::purchasesLeftToday, RemainCount());
     adBuyCountText->SetText(Format("{0}/{1}", AdvertsLeft(), FatigueModel::adMaxBuyCount));
 }
 
 void CommonHintPanel_BuyTimes::OnBuyBtnClick() {
     const Article price = Price();
-    if (RemainCount() < 1) return GameLink::ShowToast(139006009);
+    if (RemainCount() < 1) return GameLink::ShowToast(Texts::noPurchasesLeftToday);
     if (!PlayerModel::PlayerAttributeGreaterThan(price.id, price.count)) {
         CommonHintUICtrl::Close();
         return CommonHintUICtrl::ShowShortage(price);
@@ -76,7 +78,7 @@ void CommonHintPanel_BuyTimes::OnBuyBtnClick() {
 }
 
 void CommonHintPanel_BuyTimes::OnAdBtnClick() {
-    if (AdvertsLeft() < 1) return GameLink::ShowToast(139006010);
+    if (AdvertsLeft() < 1) return GameLink::ShowToast(Texts::noAdsLeftToday);
     AdsModel::UserChoseToWatchAd([panel = Engine::Ref(this)] {
         FatigueModel::WatchAd({gameNetworkData::FatigueValue, ConstValue(1201)});  // one refill, whatever is chosen
         if (panel) panel->ShowCounts();

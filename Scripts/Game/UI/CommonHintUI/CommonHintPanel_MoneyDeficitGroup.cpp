@@ -5,6 +5,7 @@
 #include "Engine/Widgets/Image.h"
 #include "OrbFramework/Module/TableMgr/GeneralRows.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/CommonComponent/AmountField.h"
 
@@ -24,7 +25,8 @@ void CommonHintPanel_MoneyDeficitGroup::OnCreated() {
 
 void CommonHintPanel_MoneyDeficitGroup::Offer(int64_t missingGroups) {
     constexpr int mostGroups = 999;
-    TextExpansion::SetText(currentBuyGroupNum, 139005003, Row().complementModCount, L10Mgr::GetText(Row().name));
+    TextExpansion::SetText(currentBuyGroupNum, Texts::groupAmount, Row().complementModCount,
+                           L10Mgr::GetText(Row().name));
     amount->SetRange(1, mostGroups);
     amount->SetAmount(missingGroups);
 }

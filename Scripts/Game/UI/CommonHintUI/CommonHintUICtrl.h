@@ -31,7 +31,7 @@ enum class CommonHintType {
 // The dialog for hints and questions all over the game, with a panel for each kind. Show it with the kind, then fill
 // it. While it is open it can't change its kind: hide it first.
 //     if (auto* hint = UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_OneBtn}))
-//         hint->CommonHint_OneBtn(nullptr, 123003001, 123003002, 123003003, true);
+//         hint->CommonHint_OneBtn(nullptr, Texts::aboutMarketTitle, Texts::aboutMarket, Texts::gotIt, true);
 class CommonHintUICtrl : public OrbFramework::UIBase {
 public:
     using Action = std::function<void()>;

@@ -2,6 +2,7 @@
 
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
@@ -15,8 +16,10 @@ namespace Game {
 REGISTER_COMPONENT(SourceItem)
 
 // By CommonHintSource.
-constexpr int sourceTexts[] = {139003002, 139003003, 139003004, 139003005, 139003006,
-                               139003007, 139003008, 139003009, 139003010, 139003012};
+constexpr int sourceTexts[] = {Texts::sourceBattle,        Texts::sourceTasks,           Texts::sourceMarket,
+                               Texts::sourceDismantling,   Texts::sourceRecruiting,      Texts::sourceTower,
+                               Texts::sourceAllianceTasks, Texts::sourceAllianceBattles, Texts::sourceShop,
+                               Texts::sourceOldGear};
 
 // With the hand that shows where tasks are done.
 static void PointAtSource(CommonHintSource source) {

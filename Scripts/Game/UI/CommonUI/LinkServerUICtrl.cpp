@@ -2,6 +2,7 @@
 
 #include "Engine/Run/Time.h"
 #include "Engine/Scene/Register.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 
 using namespace OrbFramework;
@@ -34,8 +35,8 @@ void LinkServerUICtrl::ShowText() {
     if (type == Type::EmptyBlock || next == index) return;
     index = next;
     bool isShopping = type == Type::Shopping;
-    TextExpansion::SetText(isShopping ? shoppingText : interactingText, isShopping ? 200017001 : 200017002,
-                           pointArray[index]);
+    TextExpansion::SetText(isShopping ? shoppingText : interactingText,
+                           isShopping ? Texts::purchasing : Texts::pleaseWait, pointArray[index]);
 }
 
 }

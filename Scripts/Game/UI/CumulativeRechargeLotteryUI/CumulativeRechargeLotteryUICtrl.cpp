@@ -10,6 +10,7 @@
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TwSlider.h"
@@ -63,7 +64,7 @@ void CumulativeRechargeLotteryUICtrl::OnShow(const UIArgs&) {
 void CumulativeRechargeLotteryUICtrl::Refresh() {
     view->time->SetActive(Model::EndTime > TimerMgr::TimestampSecond());
     view->timeLeft->Run(Model::EndTime, [](float seconds) {
-        return Format("{0}<color=#A5E280>{1}</color>", L10Mgr::GetText(138013004),
+        return Format("{0}<color=#A5E280>{1}</color>", L10Mgr::GetText(Texts::spinsEndIn),
                       ComUtil::ConvertSencondsToString_TimeInterval(seconds));
     });
     ShowRechargeProgress();
@@ -76,15 +77,15 @@ void CumulativeRechargeLotteryUICtrl::ShowRechargeProgress() {
     int next = 0;
     for (const auto* row : TableDataMgr::GetAll<AccumulateSpinningTableData>())
         if (row->consume > count) next = row->consume;
-    view->rechargeText->SetText(
-        next == 0 ? L10Mgr::GetText(138013007)
-                  : Format("{0}{1}{2}", L10Mgr::GetText(138013005), next - count, L10Mgr::GetText(138010007)));
+    view->rechargeText->SetText(next == 0 ? L10Mgr::GetText(Texts::allSpinsEarned)
+                                          : Format("{0}{1}{2}", L10Mgr::GetText(Texts::nextSpinNeeds), next - count,
+                                                   L10Mgr::GetText(Texts::topUpUnit)));
     view->rechargeSlider->SetValue(next == 0 ? 1 : static_cast<float>(count) / static_cast<float>(next));
 }
 
 // The hand tells first what it will stop at.
 void CumulativeRechargeLotteryUICtrl::ShowPrizes() {
-    view->leftCount->SetText(Format("{0}{1}", L10Mgr::GetText(138013006), Model::RemainCount));
+    view->leftCount->SetText(Format("{0}{1}", L10Mgr::GetText(Texts::spinsLeft), Model::RemainCount));
     for (size_t i = 0; i < view->rewardItems.size(); i++) {
         const bool isDrawn =
             static_cast<int>(i) != resultIndex && std::ranges::count(Model::BeenDrawnIds, static_cast<int>(i) + 1) > 0;

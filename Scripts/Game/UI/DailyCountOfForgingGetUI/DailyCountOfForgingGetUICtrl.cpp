@@ -2,6 +2,7 @@
 
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/ImageExpand.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
@@ -21,8 +22,6 @@ REGISTER_COMPONENT(DailyCountOfForgingGetUICtrl)
 
 using Model = DailyCountOfForgingGetModel;
 
-constexpr int noneLeftText = 138015005;
-
 void DailyCountOfForgingGetUICtrl::OnCreate() {
     _view->closeButton->Event_Clicked.Add(this, &UIBase::HideThisUI);
     _view->adBtn->Event_Clicked.Add(this, [] { OnAdBtnClick(); });
@@ -40,11 +39,11 @@ void DailyCountOfForgingGetUICtrl::UpdateShow() {
               paid = Model::GetBuyTypeLeftCount(BuyType::Price);
     const Article gift = Model::GetReward().at(0);
     _view->rewardItemUI->SetCommonItemInfo_New(gift);
-    TextExpansion::SetText(_view->upgradeTip_1, 138015004, gift.count);
-    TextExpansion::SetText(_view->adBtnText, free > 0 ? 138015007 : 138015008);
+    TextExpansion::SetText(_view->upgradeTip_1, Texts::dailyParcelsEachTime, gift.count);
+    TextExpansion::SetText(_view->adBtnText, free > 0 ? Texts::dailyParcelsFree : Texts::dailyParcelsForAd);
     _view->adBtnRedDot->SetActive(free > 0);
-    _view->adLeftCount->SetText(L10Mgr::GetText(138015006) + std::to_string(adverts));
-    _view->buyLeftCount->SetText(L10Mgr::GetText(138015006) + std::to_string(paid));
+    _view->adLeftCount->SetText(L10Mgr::GetText(Texts::dailyParcelsLeft) + std::to_string(adverts));
+    _view->buyLeftCount->SetText(L10Mgr::GetText(Texts::dailyParcelsLeft) + std::to_string(paid));
     _view->priceCount->SetText(std::to_string(Model::GetPrice().count));
     ImageExpand::SetGrayMode(*_view->adBtn, free < 1 && adverts < 1);
     ImageExpand::SetGrayMode(*_view->buyBtn, paid < 1);
@@ -52,13 +51,13 @@ void DailyCountOfForgingGetUICtrl::UpdateShow() {
 
 void DailyCountOfForgingGetUICtrl::OnAdBtnClick() {
     if (Model::GetBuyTypeLeftCount(BuyType::Free) > 0) return Model::Buy(BuyType::Free);
-    if (Model::GetBuyTypeLeftCount(BuyType::Ad) < 1) return GameLink::ShowToast(noneLeftText);
+    if (Model::GetBuyTypeLeftCount(BuyType::Ad) < 1) return GameLink::ShowToast(Texts::dailyParcelsUsedUp);
     Model::Buy(BuyType::Ad);
 }
 
 void DailyCountOfForgingGetUICtrl::OnBuyBtnClick() {
     const Article price = Model::GetPrice();
-    if (Model::GetBuyTypeLeftCount(BuyType::Price) < 1) return GameLink::ShowToast(noneLeftText);
+    if (Model::GetBuyTypeLeftCount(BuyType::Price) < 1) return GameLink::ShowToast(Texts::dailyParcelsUsedUp);
     if (!PlayerModel::PlayerAttributeGreaterThan(price.id, price.count)) return CommonHintUICtrl::ShowShortage(price);
     Model::Buy(BuyType::Price);
 }

@@ -5,6 +5,7 @@
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Util/ComText.h"
 #include "Scripts/CommonComponent/BaseEquipItem.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
@@ -42,7 +43,7 @@ void EquipInfo::SetEquipInfo() {
     equipName_Quality->SetText("[" + quality.text + "] " +
                                EquipModel::GetEquipName(equipData->level(), equipData->fieldid()));
     equipName_Quality->SetColor(quality.textColor);
-    powerTxt->SetText(L10Mgr::GetText(120002012) + " " + ComText::ConvertIntToString_K(equipData->combatpower()));
+    powerTxt->SetText(L10Mgr::GetText(Texts::power) + " " + ComText::ConvertIntToString_K(equipData->combatpower()));
     EquipMainAttr::ShowAll(equipMainAttrs, equipData->attribute());
     EquipMainAttr::ShowAll(equipEntrys, equipData->entry());
 }
@@ -58,7 +59,7 @@ static void SetFace(Engine::Button& button, bool isBetter) {
 void EquipInfo::SetDiffData() {
     const int64_t gained = EquipModel::CombatDiffWithOldEquip(*equipData);
     combatTxt->SetText(gained == 0 ? ""
-                                   : Format("{0} <color={1}>{2}{3}</color>", L10Mgr::GetText(120002012),
+                                   : Format("{0} <color={1}>{2}{3}</color>", L10Mgr::GetText(Texts::power),
                                             gained > 0 ? "#0b8f1d" : "#b01e1e", gained > 0 ? "+" : "-",
                                             ComText::ConvertIntToString_K(std::abs(gained))));
     const auto* old = EquipModel::IsWornEquip(equipData->fieldid());

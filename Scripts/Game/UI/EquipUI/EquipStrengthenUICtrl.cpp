@@ -8,6 +8,7 @@
 #include "OrbFramework/Module/TableMgr/EquipmentRows.h"
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Protocol/Collections.h"
@@ -70,7 +71,7 @@ void EquipStrengthenUICtrl::ShowEquipInfo() {
     if (rows.empty()) return;
     const StrengthenTableData &now = *rows.front(), &next = *rows.back();
     const bool isHighest = now.level == EquipModel::MaxEquipLevel;
-    ShowLine(0, 125004011, Format("{0}", now.level), isHighest ? "" : Format("{0}", next.level));
+    ShowLine(0, Texts::strengthenLevel, Format("{0}", now.level), isHighest ? "" : Format("{0}", next.level));
 
     // One bonus for all attributes of the slot's piece.
     const std::string bonus = Format("{0:0.#}%", now.percentAddition * 100);

@@ -3,13 +3,16 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Toggle.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
+#include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/Adventure/GridMapMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
 #include "Scripts/Game/UI/EquipUI/EquipInfo.h"
 #include "Scripts/Game/UI/EquipUI/EquipView.h"
-#include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
 #include "Scripts/Game/Util/ComUtil.h"
 
 #include <gameNetworkData.pb.h>
@@ -27,9 +30,8 @@ void EquipUICtrl::OnCreate() {
     EquipInfo::Event_OnEquipBtnClick.Add(this, &EquipUICtrl::Event_OnEquipBtnClick);
     EquipInfo::Event_OnBreakBtnClick.Add(this, &EquipUICtrl::Event_OnBreakBtnClick);
     EquipChestModel::Event_BrokenEquip.Add(this, &EquipUICtrl::HideThisUI);
-    BoxProgressItem::AutoEquipLogic = [] {
-        if (instance) instance->AutoEquipLogic();
-    };
+    EquipChestModel::Event_ChestsChanged.Add(this, &EquipUICtrl::HideWhenDecided);
+    UIMgr::Event_UIHide.Add(this, &EquipUICtrl::AutoEquipSoon);  // of what lay over it
 }
 
 void EquipUICtrl::OnShow(const UIArgs& args) {
@@ -41,6 +43,25 @@ void EquipUICtrl::OnShow(const UIArgs& args) {
         view->OldEquip->Show(*worn);
     else
         view->OldEquip->Hide();
+    AutoEquipSoon();
+}
+
+void EquipUICtrl::OnHide() {
+    UIBase::OnHide();
+    EquipChestModel::Withdraw();
+}
+
+void EquipUICtrl::HideWhenDecided() {
+    if (UIMgr::IsOpen(Name()) && !EquipChestModel::Offered()) HideThisUI();
+}
+
+// While the board plays by itself.
+void EquipUICtrl::AutoEquipSoon() {
+    if (!GridMapMgr::autoMerge || UIMgr::CurrentUI() != this) return;
+    TimerMgr::Stop(autoEquipTimer);
+    autoEquipTimer = TimerMgr::StartTimerWithTimeInterval(1, [](const std::any&) {
+        if (instance && UIMgr::CurrentUI() == instance.Get()) instance->AutoEquipLogic();
+    });
 }
 
 void EquipUICtrl::AutoEquipLogic() { view->NewEquip->AutoEquipLogic(); }
@@ -48,33 +69,28 @@ void EquipUICtrl::AutoEquipLogic() { view->NewEquip->AutoEquipLogic(); }
 // ---- the player's decision ----
 
 void EquipUICtrl::Event_OnEquipBtnClick(const EquipItemData& piece) {
-    constexpr int weakerPiece = 125010008;
-    if (EquipModel::CombatDiffWithOldEquip(piece) >= 0) return Wear(piece);
-    Ask(weakerPiece, [piece] { Wear(piece); });
+    if (EquipModel::CombatDiffWithOldEquip(piece) >= 0) return Wear();
+    Ask(Texts::weakerPieceQuestion, &EquipUICtrl::Wear);
 }
 
 void EquipUICtrl::Event_OnBreakBtnClick(const EquipItemData& piece) {
-    constexpr int strongerPiece = 125010011;
-    if (EquipModel::CombatDiffWithOldEquip(piece) <= 0) return Dismantle(piece);
-    Ask(strongerPiece, [this, piece] { Dismantle(piece); });
+    if (EquipModel::CombatDiffWithOldEquip(piece) <= 0) return Dismantle();
+    Ask(Texts::strongerPieceQuestion, &EquipUICtrl::Dismantle);
 }
 
-void EquipUICtrl::Wear(const EquipItemData& piece) {
-    EquipModel::Event_EquipDecided.Raise();
-    EquipModel::WearEquip(piece);
+void EquipUICtrl::Wear() {
+    EquipChestModel::Wear();
     GameMgr::SaveData();
 }
 
-void EquipUICtrl::Dismantle(const EquipItemData& piece) {
-    EquipModel::Event_EquipDecided.Raise();
-    HideThisUI();
-    EquipModel::DismantleEquip(piece);
+void EquipUICtrl::Dismantle() {
+    EquipChestModel::Dismantle();
     GameMgr::SaveData();
 }
 
 void EquipUICtrl::Ask(int question, std::function<void()> onConfirm) {
-    const std::string& back = L10Mgr::GetText(125010009);
-    ComUtil::ShowDialog_TwoButton(back, L10Mgr::GetText(question), L10Mgr::GetText(125010010), back,
+    const std::string& back = L10Mgr::GetText(Texts::holdOn);
+    ComUtil::ShowDialog_TwoButton(back, L10Mgr::GetText(question), L10Mgr::GetText(Texts::doIt), back,
                                   std::move(onConfirm), {});
 }
 

@@ -13,7 +13,7 @@ namespace Game {
 class EquipView;
 
 // Offers the piece that a chest has yielded: to be worn in place of the old one, or to be dismantled. The piece exists
-// only here until the player has decided, so nothing else closes the screen. EquipModel::CreateEquip shows it.
+// only as EquipChestModel's offer until the player has decided, so nothing else closes the screen.
 class EquipUICtrl : public OrbFramework::UIBase {
 public:
     using EquipItemData = gameNetworkData::EquipItemData;
@@ -22,18 +22,22 @@ public:
 
     void OnCreate() override;
     void OnShow(const OrbFramework::UIArgs& args) override;
+    void OnHide() override;
     // Decides for the player.
     void AutoEquipLogic();
 
 private:
-    void Event_OnEquipBtnClick(const EquipItemData& piece);
-    void Event_OnBreakBtnClick(const EquipItemData& piece);
-    static void Wear(const EquipItemData& piece);
-    void Dismantle(const EquipItemData& piece);
+    void HideWhenDecided();
+    void AutoEquipSoon();
+    static void Event_OnEquipBtnClick(const EquipItemData& piece);
+    static void Event_OnBreakBtnClick(const EquipItemData& piece);
+    static void Wear();
+    static void Dismantle();
     static void Ask(int question, std::function<void()> onConfirm);
 
     Engine::Ref<EquipView> view;
     BOOST_DESCRIBE_CLASS(EquipUICtrl, (OrbFramework::UIBase), (), (), (view))
+    int autoEquipTimer = 0;
 };
 
 }

@@ -3,6 +3,7 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/CommonComponent/BaseItemUI.h"
@@ -19,7 +20,7 @@ REGISTER_COMPONENT(FairShopGoodsItem)
 
 void FairShopGoodsItem::OnCreated() {
     buyBtn->Event_Buy.Add(this, &FairShopGoodsItem::OnBuyBtnClick);
-    maskBtn->Event_Clicked.Add(this, [] { GameLink::ShowToast(123001006); });
+    maskBtn->Event_Clicked.Add(this, [] { GameLink::ShowToast(Texts::stallIsEmpty); });
 }
 
 void FairShopGoodsItem::ShowEmpty() {

@@ -5,6 +5,7 @@
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Protocol/Collections.h"
@@ -105,12 +106,11 @@ FairShopModel::Slot* FairShopModel::FindOnSale(const Slot& shown) {
 }
 
 void FairShopModel::RequestBuyItem(const Slot& shown) {
-    constexpr int soldOutText = 123001003;
     const auto& row = Row(shown);
     const std::vector<Article> goods{{shown.itemid(), shown.itemcount()}};
     Slot* slot = FindOnSale(shown);
     // An advert can't be given back: who has watched it gets the goods all the same.
-    if (!slot && !row.adBuy) return GameLink::ShowToast(soldOutText);
+    if (!slot && !row.adBuy) return GameLink::ShowToast(Texts::soldOut);
     if (slot) slot->set_boughtcount(slot->boughtcount() + 1);
     row.adBuy ? CommonAwardUICtrl::Grant(goods) : BuySuppliesModel::BuySupplies(row.price.value(), goods);
     Event_BuyItemSucceed.Raise();

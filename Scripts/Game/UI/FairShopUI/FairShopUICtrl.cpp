@@ -4,6 +4,7 @@
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/TimerMgr/TimeUtil.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
@@ -42,7 +43,7 @@ void FairShopUICtrl::OnShow(const UIArgs&) {
 }
 
 static std::string TimeLeft(float seconds) {
-    return L10Mgr::GetText(123001002,
+    return L10Mgr::GetText(Texts::marketRestocksIn,
                            Format("<color=#B3F092>{0}</color>", TimeUtil::ConvertSecondsToDateTime_Colon(seconds)));
 }
 
@@ -55,14 +56,14 @@ void FairShopUICtrl::Refresh() {
 
 void FairShopUICtrl::OnHelpBtnClick() {
     if (auto* hint = UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_OneBtn}))
-        hint->CommonHint_OneBtn({}, 123003001, 123003002, 123003003, true);
+        hint->CommonHint_OneBtn({}, Texts::aboutMarketTitle, Texts::aboutMarket, Texts::gotIt, true);
 }
 
 void FairShopUICtrl::OnRefreshBtnClick() {
     if (auto* hint = UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_TwoBtn}))
-        hint->CommonHint_TwoBtn({}, &ConfirmRefreshCallBack, 123004001,
-                                L10Mgr::GetText(123004002, Model::refreshPrice()), 123004003, 123004004,
-                                CommonHintBtn::Yellow, CommonHintBtn::Green);
+        hint->CommonHint_TwoBtn({}, &ConfirmRefreshCallBack, Texts::restockTitle,
+                                L10Mgr::GetText(Texts::restockQuestion, Model::refreshPrice()), Texts::restockCancel,
+                                Texts::restockConfirm, CommonHintBtn::Yellow, CommonHintBtn::Green);
 }
 
 void FairShopUICtrl::ConfirmRefreshCallBack() {

@@ -5,6 +5,7 @@
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
@@ -34,7 +35,8 @@ void FirstGiftUICtrl::OnShow(const UIArgs&) {
     TextExpansion::SetText(view->buyBtnText, offer.priceText);
     TextExpansion::SetText(view->originalPriceText, offer.originalPriceText);
     // Some languages tell the tenths that are paid, others the percentage that is saved.
-    TextExpansion::SetText(view->discountText, 200004011, offer.discount * 10, std::lround((1 - offer.discount) * 100));
+    TextExpansion::SetText(view->discountText, Texts::discount, offer.discount * 10,
+                           std::lround((1 - offer.discount) * 100));
     BaseItemUI::ShowAll(view->giftItem, FirstGiftUIModel::Awards());
     SetHeroShow(offer.reward.at(0).id);
 }

@@ -3,6 +3,7 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/CommonComponent/BaseItemUI.h"
 #include "Scripts/Game/UI/ForgeActivityUI/ForgeActivityModel.h"
@@ -23,7 +24,7 @@ void ForgeActivityGiftItem::SetForgeActivityGiftItemShow(int newGiftId) {
     const auto& row = RowOf<PurchaseTableData>(giftId);
     const int left = ForgeActivityModel::GetLeftBuyCount(giftId);
     TextExpansion::SetText(nameText, row.productName);
-    TextExpansion::SetText(buyCountText, 138012005, left);
+    TextExpansion::SetText(buyCountText, Texts::forgeGiftsLeft, left);
     TextExpansion::SetText(buyBtnText, row.priceText);
     awardItem->SetCommonItemInfo_New(row.reward.at(0));
     maskObj->SetActive(left < 1);

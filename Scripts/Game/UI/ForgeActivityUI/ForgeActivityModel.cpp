@@ -4,6 +4,7 @@
 #include "OrbFramework/Module/NetMgr/GameNetMgr.h"
 #include "OrbFramework/Module/TableMgr/ActivityRows.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "OrbFramework/Util/ParseText.h"
@@ -100,7 +101,7 @@ int ForgeActivityModel::GetLeftBuyCount(int purchaseId) {
 }
 
 void ForgeActivityModel::BuyGift(int purchaseId) {
-    if (GetLeftBuyCount(purchaseId) < 1) return GameLink::ShowToast(138006003);
+    if (GetLeftBuyCount(purchaseId) < 1) return GameLink::ShowToast(Texts::noPurchasesLeft);
     PurchaseMgr::Purchase(recharge::RecommendGift, purchaseId);
 }
 

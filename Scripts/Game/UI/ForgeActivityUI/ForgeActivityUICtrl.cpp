@@ -5,6 +5,7 @@
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/TableMgr/ActivityRows.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/ImageExpand.h"
@@ -60,8 +61,8 @@ void ForgeActivityUICtrl::SetTimeShow() {
     const int64_t end = Model::endTime / 1000;
     view->time->SetActive(end > TimerMgr::TimestampSecond());
     view->timeText->Run(end, [](float seconds) {
-        return L10Mgr::GetText(
-            138012008, Format("<color=#A5E280>{0}</color>", ComText::ConvertSecondsToCountdown_Colon2(seconds)));
+        return L10Mgr::GetText(Texts::forgeTimeLeft, Format("<color=#A5E280>{0}</color>",
+                                                            ComText::ConvertSecondsToCountdown_Colon2(seconds)));
     });
 }
 
@@ -79,8 +80,8 @@ void ForgeActivityUICtrl::SetBottomInfo() {
 }
 
 void ForgeActivityUICtrl::OnGetBtnClick() {
-    if (Model::IsAllClaimed()) return GameLink::ShowToast(138001008);
-    IsReached() ? Model::RequestGetForgeActivityReward() : GameLink::ShowToast(138012009);
+    if (Model::IsAllClaimed()) return GameLink::ShowToast(Texts::allRewardsClaimed);
+    IsReached() ? Model::RequestGetForgeActivityReward() : GameLink::ShowToast(Texts::forgeGoalNotReached);
 }
 
 }

@@ -4,6 +4,7 @@
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/CommonComponent/BaseItemUI.h"
 #include "Scripts/CommonComponent/StatusDotComponent.h"
@@ -36,9 +37,9 @@ void HeroPackItem::SetData(const HeroPackModel::DrawFundData& entry) {
 
 void HeroPackItem::OnItemClick(const BaseItemUI& item, HeroPackModel::Column column) {
     auto showTip = [](int text) { GameLink::ShowToast(text); };
-    if (column == HeroPackModel::Paid && !HeroPackModel::isBuyPack) return showTip(138006004);
-    if (item.itemState == ItemState::StateReceived) return showTip(130003008);
-    if (item.itemState == ItemState::StateLocked) return showTip(122002006);
+    if (column == HeroPackModel::Paid && !HeroPackModel::isBuyPack) return showTip(Texts::buyPackFirst);
+    if (item.itemState == ItemState::StateReceived) return showTip(Texts::giftClaimed);
+    if (item.itemState == ItemState::StateLocked) return showTip(Texts::giftLocked);
     HeroPackModel::GetDrawFundDataReward();
 }
 

@@ -8,6 +8,7 @@
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/CommonComponent/Countdown.h"
@@ -47,7 +48,7 @@ void HeroPackUICtrl::OnCreate() {
 }
 
 static std::string TimeLeft(float seconds) {
-    return seconds > 0 ? L10Mgr::GetText(138003007, ComUtil::ConvertSencondsToCountdown_LongTime(seconds)) : "";
+    return seconds > 0 ? L10Mgr::GetText(Texts::timeLeft, ComUtil::ConvertSencondsToCountdown_LongTime(seconds)) : "";
 }
 
 void HeroPackUICtrl::OnShow(const UIArgs&) {
@@ -81,7 +82,7 @@ void HeroPackUICtrl::SetHeroInfo() {
 
 // Only what a server offers is for sale.
 void HeroPackUICtrl::OnBuyBtnClick() {
-    if (HeroPackModel::drawFundDataList.empty()) return GameLink::ShowToast(200013005);
+    if (HeroPackModel::drawFundDataList.empty()) return GameLink::ShowToast(Texts::comingSoon);
     const auto* row = TableDataMgr::GetSingle<PurchaseTableData>(HeroPackModel::PURCHASEID);
     if (!row) return;
     if (PurchaseMgr::CanStartPurchase()) ComUtil::ShowLinkShopUI();

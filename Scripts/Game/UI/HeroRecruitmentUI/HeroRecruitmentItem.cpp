@@ -8,6 +8,7 @@
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIComponent/TwSlider.h"
 #include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
@@ -98,7 +99,7 @@ void HeroRecruitmentItem::CountTo(Engine::Label& label, std::string_view format,
 
 void HeroRecruitmentItem::SetMaskShow(bool masked) {
     ShowLight(!masked);
-    if (heroRecruitmentRate > 1) TextExpansion::SetText(multipleText, 121001016, heroRecruitmentRate);
+    if (heroRecruitmentRate > 1) TextExpansion::SetText(multipleText, Texts::multiplier, heroRecruitmentRate);
     multipleObj->SetActive(!masked && heroRecruitmentRate > 1);
 }
 

@@ -10,6 +10,7 @@
 #include "Engine/Widgets/Toggle.h"
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/TimerMgr/TimeUtil.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/CustomToggle.h"
@@ -130,7 +131,8 @@ void HeroRecruitmentUICtrl::SetHeroCardInfo() {
 
 static std::string TimeLeft(float seconds) {
     constexpr float mostShown = 24 * 60 * 60 - 1;  // a whole day would read as 00:00:00
-    return L10Mgr::GetText(121001004, TimeUtil::ConvertSecondsToDateTime_Colon(std::min(seconds, mostShown)));
+    return L10Mgr::GetText(Texts::recruitsRefreshIn,
+                           TimeUtil::ConvertSecondsToDateTime_Colon(std::min(seconds, mostShown)));
 }
 
 void HeroRecruitmentUICtrl::SetTimerShow() {
@@ -140,7 +142,7 @@ void HeroRecruitmentUICtrl::SetTimerShow() {
 void HeroRecruitmentUICtrl::SetRecruitmentCount() {
     const int count = HeroLotteryModel::LotteryHeroData().highqualitycurrentcounts();
     const int required = HeroLotteryModel::HighQualityRequiredCounts();
-    TextExpansion::SetText(view->recruitmentCountText, 121001013, count, required);
+    TextExpansion::SetText(view->recruitmentCountText, Texts::highQualityProgress, count, required);
     view->recruitmentCountSlider->SetValue(count > required ? 1
                                                             : static_cast<float>(count) / static_cast<float>(required));
 }
@@ -164,7 +166,7 @@ void HeroRecruitmentUICtrl::SetBtnShow() {
     view->mutipleParent->SetActive(isFirst);
     view->giveUpBtn->Owner().SetActive(!isFirst);
     view->describeText->Owner().SetActive(isFirst || HeroLotteryModel::Multiple() > 1);
-    TextExpansion::SetText(view->recruitmentBtnText, isFirst ? 121001007 : 121001014);
+    TextExpansion::SetText(view->recruitmentBtnText, isFirst ? Texts::recruit : Texts::recruitAgain);
     SetPriceShow();
 }
 
@@ -177,7 +179,7 @@ void HeroRecruitmentUICtrl::MultipleCut(int multiple) {
         labels[i]->SetColor(i + 1 == multiple ? chosen : other);
     }
     HeroLotteryModel::ModifyMultiple(multiple);
-    TextExpansion::SetText(view->describeText, multiple > 1 ? 121001006 : 121001005);
+    TextExpansion::SetText(view->describeText, multiple > 1 ? Texts::multiplierIsOn : Texts::chooseMultiplier);
     for (const auto& card : view->heroRecruitmentItemList) card->ShowMultiple();
     SetPriceShow();
 }

@@ -3,6 +3,7 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
@@ -27,7 +28,7 @@ REGISTER_COMPONENT(RefreshUICtrl)
 static int WatchedAdCount() { return HeroLotteryModel::LotteryHeroData().watchedadcount(); }
 
 void RefreshUICtrl::OnCreate() {
-    TextExpansion::SetText(view->diamondText, 200011001, HeroLotteryModel::RefreshCost().count);
+    TextExpansion::SetText(view->diamondText, Texts::gemCount, HeroLotteryModel::RefreshCost().count);
     view->closeBtn->Event_Clicked.Add(this, &RefreshUICtrl::HideThisUI);
     view->refreshBtn->Event_Clicked.Add(this, &RefreshUICtrl::OnRefreshBtnClick);
     view->adBtn->Event_Clicked.Add(this, &RefreshUICtrl::OnAdBtnClick);
@@ -40,13 +41,13 @@ void RefreshUICtrl::OnShow(const UIArgs&) {
 }
 
 void RefreshUICtrl::OnRefreshBtnClick() {
-    if (!ComUtil::AreSuppliesSufficient(HeroLotteryModel::RefreshCost())) return GameLink::ShowToast(200003103);
+    if (!ComUtil::AreSuppliesSufficient(HeroLotteryModel::RefreshCost())) return GameLink::ShowToast(Texts::tooFewGems);
     HeroLotteryModel::DirectRefreshLotteryData(RefreshType::Paid);
     HideThisUI();
 }
 
 void RefreshUICtrl::OnAdBtnClick() {
-    if (WatchedAdCount() >= HeroRecruitmentModel::MaxAdCount) return GameLink::ShowToast(139006010);
+    if (WatchedAdCount() >= HeroRecruitmentModel::MaxAdCount) return GameLink::ShowToast(Texts::noAdsLeftToday);
     AdsModel::UserChoseToWatchAd([] {
         HeroLotteryModel::DirectRefreshLotteryData(RefreshType::Advertisement);
         if (UIMgr::IsOpen<RefreshUICtrl>()) UIMgr::HideUI<RefreshUICtrl>();

@@ -4,6 +4,7 @@
 #include "Engine/Widgets/Image.h"
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Util/ComText.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
@@ -21,7 +22,7 @@ void HeroEntryItem::SetEntry(int index, int heroLevel, int sect, bool isPreview)
     const int level = step * (index + 1);
     const bool isReached = heroLevel >= level;
     const Engine::Color ink = ComText::HexToRgb("#1d2238");
-    TextExpansion::SetText(ItemUnlockText, isPreview ? 120002011 : 120002015);
+    TextExpansion::SetText(ItemUnlockText, isPreview ? Texts::heroNeedsLevel : Texts::heroUnlockLevel);
     levelText->SetText(std::to_string(level));
     levelText->SetColor(isReached ? ink : Engine::Color());
     levelText->SetOutline(ink, isReached ? 0 : 3);

@@ -6,6 +6,7 @@
 #include "Engine/Widgets/Layout.h"
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/ButtonEvent.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
@@ -45,9 +46,9 @@ void HeroInfoUICtrl::OnCreate() {
     view->battleBtn->Event_Clicked.Add(this, &HeroInfoUICtrl::OnBattleBtnClick);
     view->restBtn->Event_Clicked.Add(this, &HeroInfoUICtrl::OnRestBtnClick);
     view->heroBtn->Event_Clicked.Add(this, &HeroInfoUICtrl::OnHeroBtnClick);
-    view->powerBtn->Event_Clicked.Add(this, [this] { view->powerTips->Show(120002018); });
-    view->attackBtn->Event_Clicked.Add(this, [this] { view->attackTips->Show(120002019); });
-    view->bloodBtn->Event_Clicked.Add(this, [this] { view->bloodTips->Show(120002020); });
+    view->powerBtn->Event_Clicked.Add(this, [this] { view->powerTips->Show(Texts::powerMeaning); });
+    view->attackBtn->Event_Clicked.Add(this, [this] { view->attackTips->Show(Texts::attackMeaning); });
+    view->bloodBtn->Event_Clicked.Add(this, [this] { view->bloodTips->Show(Texts::healthMeaning); });
 
     PlayerModel::OnPlayerAttributeChanged.Add(this, [this](int, int64_t, int64_t) {
         if (IsActive() && heroData && !IsPreview()) ShowPrice();
@@ -106,7 +107,7 @@ void HeroInfoUICtrl::ShowActions() {
     view->battleBtn->Owner().SetActive(isOwned && !isSeated);
     view->restBtn->Owner().SetActive(isOwned && isSeated);
     const bool makesRoom = UIMgr::IsOpen("ReplaceHeroUI");
-    TextExpansion::SetText(view->restBtnText, makesRoom ? 120005002 : 120002003);
+    TextExpansion::SetText(view->restBtnText, makesRoom ? Texts::swapHero : Texts::withdrawHero);
     view->heorAbout->Owner().SetActive(IsPreview());
     view->heroLevelSlider->Owner().SetActive(curBattleType != 0);
     view->DebrisNum->SetActive(!IsPreview());
@@ -143,7 +144,7 @@ void HeroInfoUICtrl::ShowPrice() {
     view->costIcon->Owner().SetActive(!isMaxLevel);
     view->costIcon1->Owner().SetActive(!isMaxLevel);
     view->costText1->Owner().SetActive(!isMaxLevel);
-    if (isMaxLevel) return TextExpansion::SetText(view->costText, 120002010);
+    if (isMaxLevel) return TextExpansion::SetText(view->costText, Texts::maxLevel);
     const auto price = RowOf<HeroGrowUpTableData>(std::max(heroData->lv(), 1)).upgradeOtherCost.value_or(Article());
     view->costIcon->SetSprite(SpriteAtlasMgr::GetSuppliedIcon(price.id));
     view->costText->SetText(HeroLooks::AmountOf(PlayerModel::GetPlayerAttribute(price.id), price.count));
@@ -152,11 +153,11 @@ void HeroInfoUICtrl::ShowPrice() {
 // ---- the next level ----
 
 void HeroInfoUICtrl::OnUpgradeBtnClick() {
-    if (heroData->lv() >= HeroModel::MaxHeroLevel) return GameLink::ShowToast(120002006);
+    if (heroData->lv() >= HeroModel::MaxHeroLevel) return GameLink::ShowToast(Texts::heroAtMaxLevel);
     const auto& level = RowOf<HeroGrowUpTableData>(heroData->lv());
     if (heroData->pieces() < level.upgradePiecesCost) {
         CommonHintUICtrl::ShowSources(heroData->templateid());
-        return GameLink::ShowToast(120002009);
+        return GameLink::ShowToast(Texts::tooFewPieces);
     }
     if (!HeroModel::UpgradeHero(*heroData)) return CommonHintUICtrl::ShowShortage(*level.upgradeOtherCost);
     HeroLooks::Flash(*view->levelUpVfx, 1);
@@ -177,13 +178,13 @@ void HeroInfoUICtrl::StopUpgrading() { Engine::Fibers::Stop(upgrading); }
 // ---- seats ----
 
 void HeroInfoUICtrl::OnBattleBtnClick() {
-    if (GameMgr::CurrentState() == GameState::AdventureScene) return GameLink::ShowToast(120001005);
+    if (GameMgr::CurrentState() == GameState::AdventureScene) return GameLink::ShowToast(Texts::teamFixedInBattle);
     int seat = HeroModel::CurrentSeat;
     if (seat == -1 || HeroModel::GetHeroDataBySeat(seat)) seat = HeroModel::GetHeroSeat(curBattleType);
     if (seat == 0 && !NoviceGuideMgr::IsRunning(NoviceGuideSection::GetNewHero))
         return void(UIMgr::ShowUI("ReplaceHeroUI", {heroData, curBattleType}));  // which says why
     if (seat == 0) {
-        GameLink::ShowToast(120002005);
+        GameLink::ShowToast(Texts::teamFull);
         return NoviceGuideMgr::ForwardGetNewHeroGuide();
     }
     HeroLooks::Speak(*heroTableData, audioSource);
@@ -193,14 +194,15 @@ void HeroInfoUICtrl::OnBattleBtnClick() {
 }
 
 void HeroInfoUICtrl::OnRestBtnClick() {
-    if (GameMgr::CurrentState() == GameState::AdventureScene) return GameLink::ShowToast(120001005);
-    if (HeroModel::HeroTeamDatas.Size() <= 1) return GameLink::ShowToast(120002008);
+    if (GameMgr::CurrentState() == GameState::AdventureScene) return GameLink::ShowToast(Texts::teamFixedInBattle);
+    if (HeroModel::HeroTeamDatas.Size() <= 1) return GameLink::ShowToast(Texts::lastHeroStays);
     if (HeroModel::RemoveFormTeam(heroData->templateid())) UIMgr::HideUI(*this);
 }
 
 void HeroInfoUICtrl::OnGetBtnClick() {
-    if (GameMgr::CurrentState() != GameState::MergeScene) return GameLink::ShowToast(120002016);
-    if (PlayerModel::Level() < heroRecruitmentLv) return GameLink::ShowToast(200007004, heroRecruitmentLv);
+    if (GameMgr::CurrentState() != GameState::MergeScene) return GameLink::ShowToast(Texts::returnToCityFirst);
+    if (PlayerModel::Level() < heroRecruitmentLv)
+        return GameLink::ShowToast(Texts::opensAtPlayerLevel, heroRecruitmentLv);
     if (UIMgr::IsOpen("HeroChooseUI")) UIMgr::HideUI("HeroChooseUI");
     UIMgr::HideUI(*this);
     UIMgr::ShowUI("HeroRecruitmentUI");

@@ -7,6 +7,7 @@
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/ImageExpand.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/CommonComponent/PriceText.h"
@@ -63,15 +64,15 @@ HeroLooks::Pieces HeroLooks::PiecesOf(const gameNetworkData::HeroData& hero) {
     const int held = hero.pieces();
     const auto* level = HeroModel::GetHeroGroupTableData(hero.lv());
     if (hero.lv() != 0 && (!level || level->upgradePiecesCost == 0))
-        return {Format("{0}/{1}", held, L10Mgr::GetText(120002010)), 1, true, true};
+        return {Format("{0}/{1}", held, L10Mgr::GetText(Texts::maxLevel)), 1, true, true};
     const int needed = hero.lv() == 0 ? 1 : level->upgradePiecesCost;
     const float share = static_cast<float>(held) / static_cast<float>(needed);
     return {AmountOf(held, needed), std::min(share, 1.f), held >= needed, false};
 }
 
 std::string HeroLooks::SeatCount() {
-    return Format("{0}<color=#A5E280>{1}/{2}</color>", L10Mgr::GetText(120001001), HeroModel::HeroTeamDatas.Size(),
-                  HeroModel::CurrentMaxSeatCount);
+    return Format("{0}<color=#A5E280>{1}/{2}</color>", L10Mgr::GetText(Texts::teamSize),
+                  HeroModel::HeroTeamDatas.Size(), HeroModel::CurrentMaxSeatCount);
 }
 
 Engine::Sprite* HeroLooks::SkillIcon(int skill, int stars) {

@@ -11,6 +11,7 @@
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Format.h"
 #include "OrbFramework/Util/GameLink.h"
@@ -23,6 +24,7 @@ namespace Game {
 using Engine::Vector3;
 using OrbFramework::GameLink;
 using OrbFramework::L10Mgr;
+using OrbFramework::Texts;
 using OrbFramework::UIMgr;
 
 REGISTER_COMPONENT(HeroStand)
@@ -93,7 +95,7 @@ void HeroStand::ShowWayIn() {
 }
 
 void HeroStand::OnSelfBtnClick() {
-    if (!IsBattle() && !isOpen) return GameLink::ShowToast(122002010);
+    if (!IsBattle() && !isOpen) return GameLink::ShowToast(Texts::talentsUnlockSeats);
     HeroModel::CurrentSeat = seat;
     if (IsBattle())
         UIMgr::ShowUI("HeroInfoUI", {HeroModel::GetHeroDataBySeat(seat), curBattleType});

@@ -3,6 +3,7 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Image.h"
 #include "OrbFramework/Module/TableMgr/BattleRows.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Util/ComText.h"
 #include "Scripts/Game/Util/RowOf.h"
@@ -21,7 +22,7 @@ void SkillEntryItem::SetEntry(int skill, int stars, int number) {
     itemUnlockIcon->SetActive(isReached);
     itemLockIcon->SetActive(!isReached);
     itemUnlockText->Owner().SetActive(!isReached);
-    TextExpansion::SetText(itemUnlockText, 120003002, row.unlockHeroLevel);
+    TextExpansion::SetText(itemUnlockText, Texts::skillUnlocksAt, row.unlockHeroLevel);
     TextExpansion::SetText(entryText, row.skillUpgradeDescribe, row.skillUpgradeDescribeValue * 100);
 }
 

@@ -7,6 +7,7 @@
 #include "Engine/Widgets/Image.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/MapRows.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIComponent/TwSlider.h"
 #include "Scripts/CommonComponent/ShowEach.h"
@@ -51,7 +52,7 @@ void HuntListItem::ShowChapter(int chapter) {
     chapterImg->SetSprite(
         SpriteAtlasMgr::LoadSprite(Format(SpriteAtlasMgr::Transmit_Bg, chapter), SpriteAtlasMgr::TransmitTrial));
     TextExpansion::SetText(chapterName, row.nameText);
-    scoreTxt->SetText(Format("{0} {1}/{2}", L10Mgr::GetText(117018003), score, fullScore));
+    scoreTxt->SetText(Format("{0} {1}/{2}", L10Mgr::GetText(Texts::huntScore), score, fullScore));
     scoreSlider->SetValue(static_cast<float>(score) / static_cast<float>(fullScore));
     for (size_t i = 0; i < huntProgressItems.size(); i++) {
         huntProgressItems[i]->Owner().SetActive(i < row.conditions.size());

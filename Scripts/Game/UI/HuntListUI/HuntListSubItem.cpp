@@ -5,6 +5,7 @@
 #include "Engine/Widgets/Image.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/MapRows.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/CommonComponent/StatusDotComponent.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
@@ -27,12 +28,12 @@ void HuntListSubItem::SetData(const HuntListModel::HandBookData& newTarget) {
         return SpriteAtlasMgr::LoadSprite(Format(name, row.quality), SpriteAtlasMgr::TransmitTrial);
     };
     icon->SetSprite(SpriteAtlasMgr::LoadSprite(row.imageName, SpriteAtlasMgr::Head));
-    scoreValue->SetText(Format("{0}{1}", row.killScore, L10Mgr::GetText(117018004)));
+    scoreValue->SetText(Format("{0}{1}", row.killScore, L10Mgr::GetText(Texts::huntScoreUnit)));
     iconBg->SetSprite(sprite("handbook_quality_{0}"));
 
     monsterTypeGo->SetActive(row.quality == elite || row.quality == boss);
     monsterTypeImg->SetSprite(sprite("handbook_textBg_{0}"));
-    TextExpansion::SetText(monsterTypeText, row.quality == boss ? 200014001 : 200014002);
+    TextExpansion::SetText(monsterTypeText, row.quality == boss ? Texts::boss : Texts::elite);
 
     scoreGo->SetActive(target.status != HuntStatus::GetReward);
     maskGetGo->SetActive(target.status == HuntStatus::GetReward);

@@ -4,10 +4,12 @@
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 
 using OrbFramework::TextExpansion;
+using OrbFramework::Texts;
 
 namespace Game {
 
@@ -24,7 +26,7 @@ void ButtonChooseItem::SetNormalButtonInfo(int textId, int select) {
 
 void ButtonChooseItem::SetServerAreaInfo(int areaIndex) {
     index = areaIndex;
-    TextExpansion::SetText(textBtnName, 139013004, index);
+    TextExpansion::SetText(textBtnName, Texts::serverArea, index);
 }
 
 void ButtonChooseItem::SetBtnSprite(int select) {

@@ -4,6 +4,7 @@
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Toggle.h"
 #include "Engine/Widgets/ToggleGroup.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/Manage/LaunchMgr.h"
@@ -17,9 +18,9 @@ namespace Game {
 REGISTER_COMPONENT(EnterGameUI)
 
 void EnterGameUI::OnCreated() {
-    TextExpansion::SetText(protocolText, 139009001);
-    TextExpansion::SetText(protocolUserAgreementBtnTxt, 139009002);
-    TextExpansion::SetText(protocolPrivacyPolicyBtnTxt, 139009003);
+    TextExpansion::SetText(protocolText, Texts::agreeTo);
+    TextExpansion::SetText(protocolUserAgreementBtnTxt, Texts::termsOfService);
+    TextExpansion::SetText(protocolPrivacyPolicyBtnTxt, Texts::privacyPolicy);
     protocolToggle->SetOn(true);
     NoticeBtn->Event_Clicked.Add(this, [] { LaunchMgr::ShowNormalAnnouncement(); });
     ChooseServerBtn->Event_Clicked.Add(this, [] { ServerMgr::InitServerListData(); });

@@ -6,6 +6,7 @@
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/ResMgr/ResUpdateMgr.h"
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TwSlider.h"
 #include "OrbFramework/Util/ComText.h"
@@ -51,7 +52,7 @@ void LaunchUICtrl::OnCreate() {
 void LaunchUICtrl::OnShow(const UIArgs&) { SoundMgr::Instance().Play(SDEnum::sfx_bgm_login); }
 
 void LaunchUICtrl::OnAnnouncementButtonClick() {
-    if (!view->enterGame->IsProtocolToggleOn()) return GameLink::ShowToast(139009005);
+    if (!view->enterGame->IsProtocolToggleOn()) return GameLink::ShowToast(Texts::agreeFirst);
     LaunchMgr::Login([] { GameLink::ShowToast("请检查网络：无文本"); });
 }
 

@@ -1,6 +1,7 @@
 #include "Scripts/Game/UI/LaunchUI/MapLoadingUICtrl.h"
 
 #include "Engine/Scene/Register.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIComponent/TwSlider.h"
 
@@ -16,7 +17,7 @@ void MapLoadingUICtrl::OnShow(const UIArgs&) { SetMapLoadValue(0); }
 
 void MapLoadingUICtrl::SetMapLoadValue(float percent) {
     percent = std::clamp(percent, 0.f, 1.f);
-    TextExpansion::SetText(progressText, 200012001, static_cast<int>(percent * 100));
+    TextExpansion::SetText(progressText, Texts::percent, static_cast<int>(percent * 100));
     loadingSlider->SetValueWithOutAnimation(percent);
 }
 

@@ -2,6 +2,7 @@
 
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/UI/LaunchUI/ButtonChooseItem.h"
@@ -41,8 +42,8 @@ void ServerSelectUICtrl::OnCreate() {
 
 void ServerSelectUICtrl::OnShow(const UIArgs&) {
     TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear);
-    view->btnHistory->SetNormalButtonInfo(139013002, recommended);
-    view->btnRecommend->SetNormalButtonInfo(139013003, recommended);
+    view->btnHistory->SetNormalButtonInfo(Texts::myServers, recommended);
+    view->btnRecommend->SetNormalButtonInfo(Texts::suggestedServers, recommended);
     view->serviceListScrollView->Refresh(serverCount);
     SelectArea(recommended);
 }

@@ -4,6 +4,7 @@
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Label.h"
 #include "Engine/Widgets/ScrollRect.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/Game/UI/LaunchUI/SimpelView.h"
@@ -22,8 +23,8 @@ void SimpelUICtrl::OnCreate() {
 void SimpelUICtrl::OnShow(const UIArgs& args) {
     int whichIndex = args.Get<int>(0);
     TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear);
-    if (whichIndex == 0) TextExpansion::SetText(view->titleText, 139009002);
-    if (whichIndex == 1) TextExpansion::SetText(view->titleText, 139009003);
+    if (whichIndex == 0) TextExpansion::SetText(view->titleText, Texts::termsOfService);
+    if (whichIndex == 1) TextExpansion::SetText(view->titleText, Texts::privacyPolicy);
     view->scrollRect->SetNormalizedPosition({0, 1});
 }
 

@@ -4,6 +4,7 @@
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
@@ -56,7 +57,8 @@ void LevelPassUICtrl::ShowTrack(LevelPassType track) {
 }
 
 void LevelPassUICtrl::ShowProgress() {
-    TextExpansion::SetText(view->expendText, 138007004, Format("\n<color=#FFEA60>{0}</color>", PlayerModel::Level()));
+    TextExpansion::SetText(view->expendText, Texts::playerLevelNow,
+                           Format("\n<color=#FFEA60>{0}</color>", PlayerModel::Level()));
 }
 
 std::vector<PassStep> LevelPassUICtrl::Steps() const {

@@ -8,6 +8,7 @@
 #include "OrbFramework/Module/TableMgr/BattleRows.h"
 #include "OrbFramework/Module/TableMgr/MapRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
 
@@ -42,7 +43,7 @@ static std::vector<int> MonstersOf(int level) {
 
 void LevelSelectItem::SetData(int levelId) {
     _levelId = levelId;
-    TextExpansion::SetText(levelText, 116013033, levelId);
+    TextExpansion::SetText(levelText, Texts::stageNumber, levelId);
     _monsterIds = MonstersOf(levelId);
     scrollView->Refresh(static_cast<int>(_monsterIds.size()), true);
 }

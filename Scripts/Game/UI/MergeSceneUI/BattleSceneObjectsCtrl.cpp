@@ -7,6 +7,7 @@
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/TableMgr/PlayerRows.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIComponent/TwSlider.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
@@ -37,7 +38,8 @@ void BattleSceneObjectsCtrl::OnCreated() {
 }
 
 void BattleSceneObjectsCtrl::ShowBeginning() {
-    OrbFramework::TextExpansion::SetText(levelText, 116001006, ChapterModel::ChallengeChapterId);
+    OrbFramework::TextExpansion::SetText(levelText, OrbFramework::Texts::chapterNumber,
+                                         ChapterModel::ChallengeChapterId);
     auto wall = static_cast<float>(ChapterModel::GetRoleLevelTableData().wallBlood);
     wallHpBar->SetValueWithOutAnimation(1);
     wallHpText->SetText(Format("{0}/{0}", wall));

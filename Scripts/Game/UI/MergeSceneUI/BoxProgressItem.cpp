@@ -4,13 +4,13 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Label.h"
-#include "OrbFramework/Module/TimerMgr/TimerMgr.h"
+#include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/ComText.h"
 #include "OrbFramework/Util/Format.h"
-#include "OrbFramework/Util/PlayerProfile.h"
 #include "Scripts/CommonComponent/AnimMgr/RewardTargets.h"
-#include "Scripts/Game/Adventure/GridMapMgr.h"
+#include "Scripts/Game/PlayerData/EquipChestModel.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/MergeSceneUI/BattleInMain/BattleInMainMgr.h"
@@ -24,16 +24,16 @@ namespace Game {
 
 REGISTER_COMPONENT(BoxProgressItem)
 
-static constexpr std::string_view equipScreen = "EquipUI";
-static constexpr int pipsPerChest = 9;
-static constexpr int mostChests = 999;  // more than anybody leaves unopened: a damaged save may hold any number
-
-static bool IsEquipScreen(const UIBase* view) { return view && view->Name() == equipScreen; }
-
 // A chapter is fought below the home screen, from the way into it on.
 static bool IsHomeOnTop() {
     const UIBase* top = UIMgr::CurrentUI();
     return !BattleInMainMgr::StopUpdate && (!top || top->Name() == "MainSceneUI");
+}
+
+// It waits while anything lies over the home screen, such as a level-up that a dismantled piece has brought, and for
+// the end of a battle.
+static void ShowPiece() {
+    if (const auto* piece = EquipChestModel::Offered(); piece && IsHomeOnTop()) UIMgr::ShowUI("EquipUI", {*piece});
 }
 
 void BoxProgressItem::OnCreated() {
@@ -41,42 +41,33 @@ void BoxProgressItem::OnCreated() {
     RewardTargets::Set(gameNetworkData::RecruitTicket, BoxTipButton->Owner());
     PlayerModel::AddTypeOfPlayerAttributeChangedListener(gameNetworkData::RecruitTicket, this,
                                                          &BoxProgressItem::UpdateResourceText);
-    UIMgr::Event_UIHide.Add(this, &BoxProgressItem::EventUIHideHandler);
-    EquipModel::Event_EquipDecided.Add(this, &BoxProgressItem::OnEquipDecided);
+    UIMgr::Event_UIHide.Add(this, [](const UIBase&) { ShowPiece(); });
+    EquipChestModel::Event_ChestsChanged.Add(this, &BoxProgressItem::ShowChests);
     EquipModel::Event_OutputLevelUpgrade.Add(this, &BoxProgressItem::Event_OutputLevelUpgrade);
-    boxProgress = std::clamp(PlayerProfile::LoadGridMapBoxProgress(), 0, mostChests);
-    SetStageCount(std::clamp(PlayerProfile::LoadGridMapBoxStageCount(), 0, mostChests));
-    RefreshBoxProgress(0);
+    ShowChests();
     Event_OutputLevelUpgrade();
 }
 
-// ---- filling it ----
-
-int BoxProgressItem::RefreshBoxProgress(int value) {
-    boxProgress += value;
-    const int gained = std::max(boxProgress - 1, 0) / pipsPerChest;  // a full bar waits for the next pip
-    boxProgress -= gained * pipsPerChest;
-    if (gained > 0) SetStageCount(stageCount + gained);
-    PlayerProfile::SaveGridMapBoxProgress(boxProgress);
+void BoxProgressItem::ShowChests() {
     ShowPips();
-    return gained;
-}
-
-void BoxProgressItem::SetStageCount(int count) {
-    stageCount = count;
-    stageCountText->Owner().SetActive(count >= 1);
-    if (count >= 1) stageCountText->SetText(Format("x{0}", count));
-    boxPainting->Play(0, count >= 1 ? "box_jump" : "box", true);
-    OnChestCanOpenChanged.Raise(count >= 1);
-    PlayerProfile::SaveGridMapBoxStageCount(count);
+    const int count = EquipChestModel::Chests();
+    if (std::exchange(shownCount, count) != count) ShowCount(count);
+    ShowPiece();
 }
 
 void BoxProgressItem::ShowPips() {
+    const int lit = EquipChestModel::Pips();
     for (int i = 0; i < std::ssize(progressValueArr); i++) {
         SkeletonView& pip = *progressValueArr[static_cast<size_t>(i)];
-        pip.Owner().SetActive(i < boxProgress);
-        if (i < boxProgress) pip.Play(0, "light", false);
+        pip.Owner().SetActive(i < lit);
+        if (i < lit) pip.Play(0, "light", false);
     }
+}
+
+void BoxProgressItem::ShowCount(int count) {
+    stageCountText->Owner().SetActive(count >= 1);
+    if (count >= 1) stageCountText->SetText(Format("x{0}", count));
+    boxPainting->Play(0, count >= 1 ? "box_jump" : "box", true);
 }
 
 void BoxProgressItem::Event_OutputLevelUpgrade() {
@@ -85,55 +76,15 @@ void BoxProgressItem::Event_OutputLevelUpgrade() {
 }
 
 void BoxProgressItem::UpdateResourceText() {
+    if (EquipModel::IsChestLevelHighest()) return resourceText->SetText(L10Mgr::GetText(Texts::maxLevel));
     const int64_t have = PlayerModel::GetPlayerAttribute(gameNetworkData::RecruitTicket);
     resourceText->SetText(ComText::ConvertIntToString_K(have) + "/" +
                           ComText::ConvertIntToString_K(EquipModel::GetChestLevelUpGradeCost().count));
 }
 
-// ---- opening chests ----
-
-void BoxProgressItem::CheckMergeOverCreateEquip() {
-    constexpr int openedAtOnce = 10;
-    if (stageCount < openedAtOnce) return;
-    ContinuousOpenCount = openedAtOnce;
-    CreateEquip();
-}
-
-void BoxProgressItem::CreateEquip() {
-    if (stageCount < 1 || ContinuousOpenCount < 1 || !IsHomeOnTop()) return;
-    ContinuousOpenCount--;
-    if (EquipModel::CreateEquip() && GridMapMgr::autoMerge) AutoEquipSoon();
-}
-
-void BoxProgressItem::OnEquipDecided() {
-    isDecided = true;
-    SetStageCount(std::max(stageCount - 1, 0));
-}
-
-void BoxProgressItem::AutoEquipSoon() {
-    TimerMgr::StartTimerWithTimeInterval(1, [](const std::any&) {
-        if (IsEquipScreen(UIMgr::CurrentUI())) AutoEquipLogic();
-    });
-}
-
-// A run waits while anything lies over the home screen, such as a level-up that a dismantled piece has brought, and for
-// the end of a battle. It ends when a piece's screen closes without a decision.
-void BoxProgressItem::EventUIHideHandler(UIBase& view) {
-    if (IsEquipScreen(&view) && !std::exchange(isDecided, false)) ContinuousOpenCount = 0;
-    if (!IsEquipScreen(UIMgr::CurrentUI()))
-        CreateEquip();
-    else if (GridMapMgr::autoMerge)
-        AutoEquipSoon();
-}
-
 void BoxProgressItem::OnBoxTipButtonClick() {
-    if (!CheckCreateOneEquip()) UIMgr::ShowUI("ChestLvUpUI");
-}
-
-bool BoxProgressItem::CheckCreateOneEquip() {
-    if (stageCount <= 0) return false;
-    if (!UIMgr::IsOpen(equipScreen)) EquipModel::CreateEquip();
-    return true;
+    if (EquipChestModel::Chests() < 1) return void(UIMgr::ShowUI("ChestLvUpUI"));
+    EquipChestModel::OpenChest();
 }
 
 }

@@ -2,6 +2,7 @@
 
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
@@ -18,7 +19,8 @@ void ChapterInfoUICtrl::OnCreated() {
 }
 
 void ChapterInfoUICtrl::InitChaperInfos() {
-    OrbFramework::TextExpansion::SetText(chaperNameText, 116001006, ChapterModel::CurrentChapterId());
+    OrbFramework::TextExpansion::SetText(chaperNameText, OrbFramework::Texts::chapterNumber,
+                                         ChapterModel::CurrentChapterId());
 }
 
 }

@@ -4,6 +4,7 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/ImageExpand.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
@@ -115,11 +116,11 @@ void ChestCtrlPanel::OnEquipItemClick(BaseEquipItem& item) {
 }
 
 void ChestCtrlPanel::OnTalentBtnClick() {
-    if (PlayerModel::Level() < talentLv) return GameLink::ShowToast(200007004, talentLv);
+    if (PlayerModel::Level() < talentLv) return GameLink::ShowToast(Texts::opensAtPlayerLevel, talentLv);
     UIMgr::ShowUI("TalentUI");
     NoviceModel::StopTalentGuide();
 }
 
-void ChestCtrlPanel::OnGemBtnClick() { GameLink::ShowToast(200013005); }
+void ChestCtrlPanel::OnGemBtnClick() { GameLink::ShowToast(Texts::comingSoon); }
 
 }

@@ -9,6 +9,7 @@
 #include "OrbFramework/Module/TableMgr/EquipmentRows.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
 
 using namespace Engine;
@@ -40,7 +41,7 @@ void EquipChestInfoPanel::ShowAutoModel(const SceneObject& target) {
 }
 
 void EquipChestInfoPanel::SetQualityOptions() {
-    const std::string suffix = L10Mgr::GetText(147002007);
+    const std::string suffix = L10Mgr::GetText(Texts::orBetter);
     std::vector<std::string> options;
     for (const auto* row : TableDataMgr::GetAll<EquipmentQualityTableData>()) {
         const Color color = EquipChestModel::GetEquipQualityName(row->id).textColor;

@@ -8,20 +8,27 @@
 #include "Scripts/Game/Util/EAttrType.h"
 #include "Scripts/Game/Util/RowOf.h"
 
+using namespace OrbFramework;
+
 namespace Game {
 
 REGISTER_COMPONENT(HeroAttrInfoItem)
 
-static bool IsWholeNumber(EAttrType type) {
-    return type == EAttrType::Attack || type == EAttrType::MaxHp || type == EAttrType::AttackSpeed ||
-           type == EAttrType::MoveSpeed || type == EAttrType::Defence;
+// As on the pieces.
+static std::string ValueText(EAttrType type, float value) {
+    switch (type) {
+    case EAttrType::Attack:
+    case EAttrType::MaxHp:
+    case EAttrType::AttackSpeed:
+    case EAttrType::Defence: return Format("{0}", std::floor(value));
+    case EAttrType::MoveSpeed: return Format("{0:0}", value * 100);
+    default: return Format("{0:0.0}%", value * 100);
+    }
 }
 
 void HeroAttrInfoItem::SetItemData(int attribute, float value) {
-    using namespace OrbFramework;
     TextExpansion::SetText(titleTxt, RowOf<AttributeTableData>(attribute).textID);
-    valueTxt->SetText(IsWholeNumber(EAttrType(attribute)) ? Format("{0}", std::floor(value))
-                                                          : Format("{0:0.0}%", value * 100));
+    valueTxt->SetText(ValueText(EAttrType(attribute), value));
 }
 
 }

@@ -5,6 +5,7 @@
 #include "Engine/Drawing/Canvas.h"
 #include "OrbFramework/Module/TableMgr/MapRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/Game/Manage/MapBackgroundMgr.h"
@@ -33,11 +34,10 @@ static bool HasMonsters(int level) {
 }
 
 void HomeSceneObjectsUICtrl::Challenge(int levelId) {
-    constexpr int comingSoon = 200013005;
     constexpr int64_t cost = 6;
     if (!touches->IsInteractable()) return;
     ChapterModel::ChallengeChapterId = levelId;
-    if (!HasMonsters(levelId)) return GameLink::ShowToast(comingSoon);
+    if (!HasMonsters(levelId)) return GameLink::ShowToast(Texts::comingSoon);
     if (!PlayerModel::PlayerAttributeGreaterThan(gameNetworkData::FatigueValue, cost))
         return GameLink::ShowToast("Not enough Energy");
 

@@ -7,6 +7,7 @@
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
@@ -23,11 +24,12 @@ namespace Game {
 
 using OrbFramework::GameLink;
 using OrbFramework::TextExpansion;
+using OrbFramework::Texts;
 using OrbFramework::UIMgr;
 
 REGISTER_COMPONENT(HomeSceneObjectsUICtrl)
 
-static void ShowSoon() { GameLink::ShowToast(200013005); }
+static void ShowSoon() { GameLink::ShowToast(Texts::comingSoon); }
 
 void HomeSceneObjectsUICtrl::OnCreated() {
     struct Entry {
@@ -60,7 +62,7 @@ void HomeSceneObjectsUICtrl::InitHomeObjects() {
     castleInfo->UpdateCastleInfo();
     recoverFatigue->Owner().SetActive(true);
     recoverFatigue->UpdateText();
-    TextExpansion::SetText(levelSelectButtonText, 116013033, ChapterModel::CurrentChapterId());
+    TextExpansion::SetText(levelSelectButtonText, Texts::stageNumber, ChapterModel::CurrentChapterId());
     movePart->ChangeBgImage();
 }
 

@@ -4,6 +4,7 @@
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Util/GameLink.h"
@@ -33,7 +34,7 @@ void MonthCardNewUICtrl::OnCreate() {
 void MonthCardNewUICtrl::OnShow(const UIArgs&) {
     TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear);
     view->numText->SetText(std::to_string(Model::PurchaseTableData().reward.at(0).count));
-    TextExpansion::SetText(view->privilegeItemText1, 138003004, Model::CardGift().count);
+    TextExpansion::SetText(view->privilegeItemText1, Texts::gemsEveryDay, Model::CardGift().count);
     TextExpansion::SetText(view->buyBtnText, Model::PurchaseTableData().priceText);
     SetTimeShow();
     SetGiftData();
@@ -43,8 +44,8 @@ void MonthCardNewUICtrl::OnShow(const UIArgs&) {
 static std::string TimeLeft(float seconds) {
     constexpr int lastDays = 3;
     if (seconds <= 0) return "";
-    if (Model::GetRemainingDays() > lastDays) return L10Mgr::GetText(138003008, Model::GetRemainingDays());
-    return L10Mgr::GetText(138003007, ComUtil::ConvertSecondsToCountdown_ShortTime(seconds));
+    if (Model::GetRemainingDays() > lastDays) return L10Mgr::GetText(Texts::daysLeft, Model::GetRemainingDays());
+    return L10Mgr::GetText(Texts::timeLeft, ComUtil::ConvertSecondsToCountdown_ShortTime(seconds));
 }
 
 void MonthCardNewUICtrl::SetTimeShow() { view->surplusDayText->Run(Model::ExpirationTime(), &TimeLeft); }
@@ -58,7 +59,8 @@ void MonthCardNewUICtrl::SetGiftData() {
 }
 
 void MonthCardNewUICtrl::OnRewardBtnClick() {
-    Model::CanTakeFreeGift() || Model::CanTakeGift() ? Model::TakeBothGift() : GameLink::ShowToast(130003009);
+    Model::CanTakeFreeGift() || Model::CanTakeGift() ? Model::TakeBothGift()
+                                                     : GameLink::ShowToast(Texts::giftClaimedToday);
 }
 
 }

@@ -6,6 +6,7 @@
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "Scripts/ShareLibrary/NoviceGuide/NoviceGuideSystem.h"
 
 #include <regex>
@@ -63,7 +64,7 @@ void NoviceGuide_NoOperationNoviceTip::Init() {
 }
 
 void NoviceGuide_NoOperationNoviceTip::Show() {
-    SetWords(201000078);
+    SetWords(OrbFramework::Texts::lineUpThree);
     isShowing = true;
     Owner().SetActive(true);
     PlayShowAnimation();

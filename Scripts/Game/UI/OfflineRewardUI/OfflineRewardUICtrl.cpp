@@ -2,6 +2,7 @@
 
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/EmptyMessage.h"
 #include "OrbFramework/Module/UIComponent/ImageExpand.h"
@@ -22,13 +23,11 @@ namespace Game {
 REGISTER_COMPONENT(OfflineRewardView)
 REGISTER_COMPONENT(OfflineRewardUICtrl)
 
-constexpr int nothingYetText = 126000007;
-
 void OfflineRewardUICtrl::OnCreate() {
     view->btnClose->Event_Clicked.Add(this, &UIBase::HideThisUI);
     view->buttonRecive->Event_Clicked.Add(this, [this] { Claim(false); });
     view->buttonReciveByAd->Event_Clicked.Add(this, [this] { Claim(true); });
-    view->emptyMessage->InitEmptyText(nothingYetText);
+    view->emptyMessage->InitEmptyText(Texts::offlineNothingYet);
     view->rewardScrollView->Initialize(false);
     view->rewardScrollView->Event_OnRefreshScrollViewItem.Add(this, [this](Engine::SceneObject& item, int index) {
         item.Get<BaseItemUI>()->SetCommonItemInfo_New(rewards.at(static_cast<size_t>(index)));
@@ -51,8 +50,8 @@ void OfflineRewardUICtrl::UpdateTimeText() {
         return ComUtil::ConvertSencondsToString_TimeInterval(static_cast<float>(seconds));
     };
     shownTime = OfflineRewardModel::GatheringTime();
-    TextExpansion::SetText(view->textTotalTime, 126000004, text(shownTime));
-    TextExpansion::SetText(view->textMaxTime, 126000005, text(OfflineRewardModel::MaxOfflineTime()));
+    TextExpansion::SetText(view->textTotalTime, Texts::offlineGathered, text(shownTime));
+    TextExpansion::SetText(view->textMaxTime, Texts::offlineLongest, text(OfflineRewardModel::MaxOfflineTime()));
 }
 
 void OfflineRewardUICtrl::RefreshRewards() {
@@ -64,7 +63,7 @@ void OfflineRewardUICtrl::RefreshRewards() {
 }
 
 void OfflineRewardUICtrl::Claim(bool isAd) {
-    if (rewards.empty()) return GameLink::ShowToast(nothingYetText);
+    if (rewards.empty()) return GameLink::ShowToast(Texts::offlineNothingYet);
     const auto claim = [this, isAd] {
         UIMgr::HideUI(*this);
         OfflineRewardModel::ClaimRewards(isAd);

@@ -2,6 +2,7 @@
 
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/TimerMgr/TimeUtil.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/ImageExpand.h"
@@ -44,7 +45,7 @@ void OnlineRewardsUICtrl::Refresh() {
     const auto* next = Model::HasRewardNotLock();
     if (next) {
         const auto left = static_cast<float>(Model::SecondsLeft(*next));
-        TextExpansion::SetText(view->nextTimeText, 138002002,
+        TextExpansion::SetText(view->nextTimeText, Texts::nextGiftIn,
                                Format("<color=#A5E280>{0}</color>", TimeUtil::ConvertSecondsToDateTime_Colon(left)));
     } else {
         view->nextTimeText->SetText("");
@@ -56,7 +57,7 @@ void OnlineRewardsUICtrl::Refresh() {
 }
 
 void OnlineRewardsUICtrl::OnGetBtnClick() {
-    Model::CanReciveOnlineReward() ? Model::RequestReciveOnlineRewards() : GameLink::ShowToast(138002005);
+    Model::CanReciveOnlineReward() ? Model::RequestReciveOnlineRewards() : GameLink::ShowToast(Texts::giftNotReady);
 }
 
 }

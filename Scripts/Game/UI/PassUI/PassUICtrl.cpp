@@ -4,6 +4,7 @@
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/Game/UI/PassUI/PassModel.h"
 #include "Scripts/Game/UI/PassUI/PassView.h"
@@ -22,7 +23,7 @@ void PassUICtrl::OnCreate() {
 }
 
 void PassUICtrl::ShowProgress() {
-    TextExpansion::SetText(view->expendText, 138004004,
+    TextExpansion::SetText(view->expendText, Texts::energySpent,
                            Format("<color=#FFEA60>{0}</color>", PassModel::ExpendedVitality()));
 }
 

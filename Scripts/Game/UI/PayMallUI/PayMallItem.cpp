@@ -4,6 +4,7 @@
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Util/Debug.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
@@ -31,7 +32,7 @@ void PayMallItem::SetPayMallItem(int index, const PurchaseTableData& row) {
         SpriteAtlasMgr::LoadSprite(Format("PayMall_Diamond_{0}", index + 1), SpriteAtlasMgr::PayMall));
     diamondNumberTxt->SetText(Format(" x {0}", PurchaseMgr::GetRewardCount(row)));
     TextExpansion::SetText(buyBtnTxt, row.priceText);
-    TextExpansion::SetText(presentTxt, 130002008, PurchaseMgr::GetExtraRewardCount(row));
+    TextExpansion::SetText(presentTxt, Texts::firstBuyBonus, PurchaseMgr::GetExtraRewardCount(row));
     freeGift->SetActive(PayMallModel::IsFirstPurchase(row.id));
 }
 

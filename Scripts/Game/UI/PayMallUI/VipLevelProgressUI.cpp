@@ -3,6 +3,7 @@
 #include "Engine/Scene/Register.h"
 #include "OrbFramework/Module/TableMgr/PlayerRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIComponent/TwSlider.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
@@ -26,7 +27,7 @@ void VipLevelProgressUI::RefreshShow() {
     if (isTop) return progressSlider->SetValue(1);
     const int64_t needed = PayMallModel::GetRechargeAmountForLevel(next);
     const int64_t paid = PlayerModel::AccountData().recharge();
-    TextExpansion::SetText(progressTip, 130002002, needed - paid, next);
+    TextExpansion::SetText(progressTip, Texts::pointsToNextVip, needed - paid, next);
     progressSlider->SetValue(static_cast<float>(paid) / static_cast<float>(needed));
 }
 

@@ -3,6 +3,7 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/TableMgr/PlayerRows.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Util/GameLink.h"
@@ -36,9 +37,9 @@ void VipPrivilegeItem::SetVipPrivilegeItem(int level) {
         isFreeGift ? PayMallModel::GetVipFreeGiftStatus(vipLevel) : PayMallModel::GetVipPayGiftStatus(vipLevel);
     const bool isClaimed = status == RewardStatus::Claimed, isAvailable = status == RewardStatus::Available;
 
-    TextExpansion::SetText(titleTxt, isFreeGift ? 130003002 : 130003003, vipLevel);
-    TextExpansion::SetText(soldOutTxt, isFreeGift ? 130003008 : 130003007);
-    TextExpansion::SetText(lockVipLv, 130003006, vipLevel);
+    TextExpansion::SetText(titleTxt, isFreeGift ? Texts::vipDailyGift : Texts::vipSpecialPack, vipLevel);
+    TextExpansion::SetText(soldOutTxt, isFreeGift ? Texts::giftClaimed : Texts::giftPurchased);
+    TextExpansion::SetText(lockVipLv, Texts::vipUnlocksAt, vipLevel);
     lockVipLv->Owner().SetActive(status == RewardStatus::Locked);
     soldOutGo->SetActive(isClaimed);
     freeGiftClaimButton->Owner().SetActive(isFreeGift && isAvailable);
@@ -57,7 +58,7 @@ void VipPrivilegeItem::OnBuyBtnClick() {
 }
 
 void VipPrivilegeItem::OnToadyRewardBtnClick() {
-    PayMallModel::HasVipFreeGift() ? PayMallModel::ClaimVipFreeGift() : GameLink::ShowToast(130003009);
+    PayMallModel::HasVipFreeGift() ? PayMallModel::ClaimVipFreeGift() : GameLink::ShowToast(Texts::giftClaimedToday);
 }
 
 }

@@ -4,6 +4,7 @@
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/TableMgr/PlayerRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/Game/UI/PayMallUI/VipPrivilegeAttrItem.h"
 #include "Scripts/Game/UI/PayMallUI/VipPrivilegeItem.h"
@@ -33,7 +34,7 @@ void VipPrivilegeUI::OnEnabled() { ShowLevel(shownLevel > 0 ? shownLevel : std::
 void VipPrivilegeUI::ShowLevel(int level) {
     const int last = TableDataMgr::GetAll<VipTableData>().back()->id;
     shownLevel = level > last ? 1 : level < 1 ? last : level;
-    TextExpansion::SetText(vipTitleText, 130003001, shownLevel);
+    TextExpansion::SetText(vipTitleText, Texts::vipPerks, shownLevel);
     for (const auto& gift : vipReward) gift->SetVipPrivilegeItem(shownLevel);
     bonuses = PayMallModel::GetVipAttribute(shownLevel);
     vipAttrScrollView->Refresh(static_cast<int>(bonuses.size()), true);

@@ -3,6 +3,7 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/CommonComponent/BaseItemUI.h"
 #include "Scripts/Game/UI/PurchaseGiftUI/PurchaseGiftModel.h"
@@ -26,12 +27,12 @@ void PurchaseGiftItem::SetFirstTopUpItemShow(const PurchaseGiftTableData& row, R
     getButton->Owner().SetActive(status == RewardStatus::Available);
     mask->SetActive(status == RewardStatus::Claimed);
     notActivatedText->Owner().SetActive(status == RewardStatus::UnPurchased || status == RewardStatus::Locked);
-    if (status == RewardStatus::UnPurchased) TextExpansion::SetText(notActivatedText, 138001010);
+    if (status == RewardStatus::UnPurchased) TextExpansion::SetText(notActivatedText, Texts::giftNotActive);
     if (status == RewardStatus::Locked) ShowDaysLeft(PurchaseGiftModel::GetDaysLeft(row));
 }
 
 void PurchaseGiftItem::ShowDaysLeft(int days) {
-    TextExpansion::SetText(notActivatedText, days == 1 ? 138001012 : 138001013, days);
+    TextExpansion::SetText(notActivatedText, days == 1 ? Texts::giftTomorrow : Texts::giftInDays, days);
 }
 
 }

@@ -4,6 +4,7 @@
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/CommonComponent/StatusDotComponent.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
@@ -25,7 +26,9 @@ void CategoryItem::SetCategoryItem(const GiftCategory& newCategory, bool isSelec
     const std::string icon = type ? std::to_string(type->id) : category.isToday ? "taday" : "recharge";
     chargeImg->SetSprite(
         SpriteAtlasMgr::LoadSprite(Format(SpriteAtlasMgr::RecommendGift_Icon, icon), SpriteAtlasMgr::RecommendGift));
-    TextExpansion::SetText(categoryNameTxt, type ? type->giftNameText : category.isToday ? 138010001 : 138010002);
+    TextExpansion::SetText(categoryNameTxt, type               ? type->giftNameText
+                                            : category.isToday ? Texts::topUpToday
+                                                               : Texts::topUpInAll);
     redDot->CallbackHandler(!type && CumulativeRechargeGiftModel::HasAvailable(category.isToday));
     chargeImgLight->SetActive(isSelected);
 }

@@ -5,6 +5,7 @@
 #include "Engine/Widgets/Image.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/CommonComponent/RewardSlots.h"
 #include "Scripts/CommonComponent/StatusDotComponent.h"
@@ -32,11 +33,11 @@ void CumulativeRechargeRewardsItem::SetCumulativeRechargeRewardsInfo(const Accum
     row = &newRow;
     const RewardStatus status = Model::GetStatus(*row);
     const bool isAvailable = status == RewardStatus::Available;
-    TextExpansion::SetText(rechargeCountText, 138010004,
+    TextExpansion::SetText(rechargeCountText, Texts::topUpProgress,
                            Format("{0}/{1}", PlayerModel::AccountData().recharge(), row->needCount));
-    giftTitle->SetText(Format("{0} <color=#FFFF00>{1}{2}</color>", L10Mgr::GetText(138010003), row->needCount,
-                              L10Mgr::GetText(138010007)));
-    TextExpansion::SetText(buyBtnTxt, isAvailable ? 138010005 : 138010006);
+    giftTitle->SetText(Format("{0} <color=#FFFF00>{1}{2}</color>", L10Mgr::GetText(Texts::topUpNeeded), row->needCount,
+                              L10Mgr::GetText(Texts::topUpUnit)));
+    TextExpansion::SetText(buyBtnTxt, isAvailable ? Texts::topUpClaim : Texts::topUpNow);
     buyBtn->Owner().Get<Engine::Image>()->SetSprite(
         SpriteAtlasMgr::LoadSprite(isAvailable ? "btn_jade" : "btn_lantern", SpriteAtlasMgr::Common));
     redDot->CallbackHandler(isAvailable);

@@ -3,6 +3,7 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/CommonComponent/Countdown.h"
@@ -27,7 +28,7 @@ void RecommendGifItem::OnCreated() {
 void RecommendGifItem::SetRecommendGiftItemInfo(const RecommendedGiftRef& newGift) {
     gift = newGift;
     giftTitle->SetText(gift->Title());
-    TextExpansion::SetText(giftBuyLimit, 138008011, gift->LeftBuyCount(), gift->TableData.buyLimit);
+    TextExpansion::SetText(giftBuyLimit, Texts::giftsLeft, gift->LeftBuyCount(), gift->TableData.buyLimit);
     giftShowTimeGo->SetActive(gift->IsExpiring());
     giftShowTime->Run(gift->ExpirationTime);
     gift->ShowPrice(*buyBtn);

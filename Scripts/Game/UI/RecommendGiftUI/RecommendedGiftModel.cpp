@@ -3,6 +3,7 @@
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
@@ -189,7 +190,7 @@ bool RecommendedGiftModel::ShowMonthCardGift() {
 
 void RecommendedGiftModel::Buy(Gift gift) {
     const GiftRow& row = gift->TableData;
-    if (gift->LeftBuyCount() < 1) return GameLink::ShowToast(139006008);
+    if (gift->LeftBuyCount() < 1) return GameLink::ShowToast(Texts::purchaseLimitReached);
     if (gift->NeedPurchase()) return PurchaseMgr::Purchase(recharge::RecommendGift, row.purchaseId);
     const Article price = row.price.at(0);
     if (!PlayerModel::PlayerAttributeGreaterThan(price.id, price.count)) return;

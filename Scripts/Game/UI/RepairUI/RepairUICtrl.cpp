@@ -6,6 +6,7 @@
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/Game/Manage/GameAnalysisMgr.h"
@@ -29,9 +30,11 @@ struct RepairAction {
     int title, content, description, confirm, cancel;  // of the question; none without a title
 };
 constexpr RepairAction actions[] = {
-    {212000002, 2319, 200000034, 200000035, 212000008, 212000009, 200000037},
-    {212000004, 2321, 212000004, 200000039, 212000012, 212000014, 200000041},
-    {212000007, 2324, 0, 0, 0, 0, 0},
+    {Texts::clearCache, 2319, Texts::clearCacheTitle, Texts::clearCacheQuestion, Texts::clearCacheDescription,
+     Texts::clearCacheConfirm, Texts::cancel},
+    {Texts::sendLog, 2321, Texts::sendLog, Texts::sendLogQuestion, Texts::sendLogDescription, Texts::sendLogConfirm,
+     Texts::sendLogCancel},
+    {Texts::contactUs, 2324, 0, 0, 0, 0, 0},
 };
 
 void RepairUICtrl::OnCreate() {
@@ -51,7 +54,7 @@ void RepairUICtrl::OnCreate() {
 
 void RepairUICtrl::OnShow(const UIArgs&) {
     TransformExpansion::PlayUIAnimation(*background, UIAnimationEnum::Appear);
-    TextExpansion::SetText(repairTitle, 212000001);
+    TextExpansion::SetText(repairTitle, Texts::repair);
     repairContent->SetActive(true);
     doubleConfirm->SetActive(false);
     scrollView->Refresh(static_cast<int>(std::size(actions)));

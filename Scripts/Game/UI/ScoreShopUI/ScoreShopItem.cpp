@@ -5,6 +5,7 @@
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Util/Format.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/CommonComponent/BaseItemUI.h"
@@ -20,7 +21,7 @@ REGISTER_COMPONENT(ScoreShopItem)
 
 void ScoreShopItem::OnCreated() {
     btnClickItem->Event_Buy.Add(this, &ScoreShopItem::OnBuyItemHandler);
-    mask->Event_Clicked.Add(this, [] { GameLink::ShowToast(121004005); });
+    mask->Event_Clicked.Add(this, [] { GameLink::ShowToast(Texts::noExchangesLeft); });
 }
 
 void ScoreShopItem::SetScoreShopIemInfo(const Offer& newOffer) {
@@ -29,8 +30,8 @@ void ScoreShopItem::SetScoreShopIemInfo(const Offer& newOffer) {
     const int left = ScoreShopModel::LeftCount(offer);
     baseItem->SetCommonItemInfo_New({offer.itemid(), row.goods->count});
     btnClickItem->SetPrice(row.price.value());
-    buyCountText->SetText(
-        Format("<color={0}>{1}</color>", left < 1 ? "#EF6060" : "#7FE640", L10Mgr::GetText(121004003, left)));
+    buyCountText->SetText(Format("<color={0}>{1}</color>", left < 1 ? "#EF6060" : "#7FE640",
+                                 L10Mgr::GetText(Texts::exchangesLeft, left)));
     mask->Owner().SetActive(left < 1);
 }
 

@@ -3,6 +3,7 @@
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Protocol/Collections.h"
@@ -84,13 +85,12 @@ const BonusPointShopTableData& ScoreShopModel::Row(const Offer& offer) {
 int ScoreShopModel::LeftCount(const Offer& offer) { return Row(offer).buyLimit - offer.purchasesnum(); }
 
 void ScoreShopModel::RequestBuyItem(const Offer& shown) {
-    constexpr int noneLeftText = 121004005;
     const auto& row = Row(shown);
     auto& offers = *Record(row.refreshGroup).mutable_shopdatalist();
     const auto offer = std::ranges::find_if(offers, [&](const Offer& current) {
         return current.shopid() == shown.shopid() && current.itemid() == shown.itemid() && LeftCount(current) > 0;
     });
-    if (offer == offers.end()) return GameLink::ShowToast(noneLeftText);
+    if (offer == offers.end()) return GameLink::ShowToast(Texts::noExchangesLeft);
     offer->set_purchasesnum(offer->purchasesnum() + 1);
     PlayerModel::ModifyPlayerAttribute(row.price->id, -row.price->count);
     PlayerModel::AddRewards({{shown.itemid(), row.goods->count}});

@@ -3,6 +3,7 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/InputField.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/Game/UI/SettingNewUI/SettingNewModel.h"
 
@@ -22,14 +23,14 @@ void ExchangeCodePanel::OnCreated() {
 void ExchangeCodePanel::Close() { Owner().SetActive(false); }
 
 void ExchangeCodePanel::OnConfirm() {
-    if (codeInput->Text().empty()) return GameLink::ShowToast(129005005);
+    if (codeInput->Text().empty()) return GameLink::ShowToast(Texts::enterGiftCode);
     SettingNewModel::SendExchangeCode(codeInput->Text());
     codeInput->SetText("");
     Close();
 }
 
 void ExchangeCodePanel::OnExchanged() {
-    GameLink::ShowToast(129005008);
+    GameLink::ShowToast(Texts::giftCodeRedeemed);
     Close();
 }
 

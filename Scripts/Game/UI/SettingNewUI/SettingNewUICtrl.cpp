@@ -8,6 +8,7 @@
 #include "Engine/Widgets/Slider.h"
 #include "Engine/Widgets/Toggle.h"
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
@@ -42,13 +43,13 @@ void SettingNewUICtrl::OnCreate() {
 // There is no other account to change to yet: both answers only close the question.
 static void AskToSignOut() {
     if (auto* hint = UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_TwoBtn}))
-        hint->CommonHint_TwoBtn({}, {}, 129006001, 129006002, 129006003, 129006004, CommonHintBtn::Yellow,
-                                CommonHintBtn::Green);
+        hint->CommonHint_TwoBtn({}, {}, Texts::signOutTitle, Texts::signOutQuestion, Texts::leaveCancel,
+                                Texts::leaveConfirm, CommonHintBtn::Yellow, CommonHintBtn::Green);
 }
 
 static void CopyUserId() {
     Engine::App::SetClipboard(std::to_string(PlayerModel::AccountData().userid()));
-    GameLink::ShowToast(129007001);
+    GameLink::ShowToast(Texts::idCopied);
 }
 
 void SettingNewUICtrl::BindButtons() {

@@ -5,6 +5,7 @@
 #include "Engine/Widgets/InputField.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
@@ -30,7 +31,7 @@ static bool CanPay() {
 }
 
 void UpdateNickNamePanel::OnCreated() {
-    TextExpansion::SetText(placeholder, 129002002, LongestName());
+    TextExpansion::SetText(placeholder, Texts::longestName, LongestName());
     updateNickNameInputField->SetCharacterLimit(LongestName());
     updateNickNameCloseBtn->Event_Clicked.Add(this, &UpdateNickNamePanel::Close);
     updateNickNameCancelBtn->Event_Clicked.Add(this, &UpdateNickNamePanel::Close);
@@ -53,14 +54,14 @@ void UpdateNickNamePanel::SetUpdateNickNameInfo(int freeRenameCount) {
 
 void UpdateNickNamePanel::OnConfirm() {
     const std::string& name = updateNickNameInputField->Text();
-    if (name.empty()) return GameLink::ShowToast(129002007);
+    if (name.empty()) return GameLink::ShowToast(Texts::enterName);
     if (PlayerModel::AccountData().freerenamecount() > 0) return SettingNewModel::UpdateNickName(name);
     if (!CanPay()) return PayMallUICtrl::ShowDiamonds();
     if (auto* hint = UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_TwoBtn}))
         hint->CommonHint_TwoBtn(
-            {}, [name] { SettingNewModel::UpdateNickName(name); }, 129002011,
-            L10Mgr::GetText(129002012, SettingNewModel::RenamePrice()), 125008004, 125008003, CommonHintBtn::Yellow,
-            CommonHintBtn::Green);
+            {}, [name] { SettingNewModel::UpdateNickName(name); }, Texts::renameTitle,
+            L10Mgr::GetText(Texts::renameQuestion, SettingNewModel::RenamePrice()), Texts::renameCancel,
+            Texts::renameConfirm, CommonHintBtn::Yellow, CommonHintBtn::Green);
 }
 
 }

@@ -3,6 +3,7 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/TableMgr/TableValues.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/CommonComponent/BaseItemUI.h"
 
@@ -17,7 +18,7 @@ void SignInRewardItem::OnCreated() {
 }
 
 void SignInRewardItem::ShowDay(size_t day, RewardStatus status, const std::vector<OrbFramework::Article>& rewards) {
-    OrbFramework::TextExpansion::SetText(dayText, 138005002, day);
+    OrbFramework::TextExpansion::SetText(dayText, OrbFramework::Texts::dayNumber, day);
     for (size_t i = 0; i < std::min(rewardList.size(), rewards.size()); i++)
         rewardList[i]->SetRewardShow(rewards[i], status, ItemState::StateNull);
     getBtn->Owner().SetActive(status == RewardStatus::Available);

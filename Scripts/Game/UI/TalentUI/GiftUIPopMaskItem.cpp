@@ -7,6 +7,7 @@
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/TableMgr/PlayerRows.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Protocol/Collections.h"
@@ -26,7 +27,7 @@ REGISTER_COMPONENT(GiftUIPopMaskItem)
 
 void GiftUIPopMaskItem::OnCreated() {
     selfBtn->Event_Clicked.Add(this, &GiftUIPopMaskItem::HidePop);
-    unlockBtn->Event_Clicked.Add(this, [] { GameLink::ShowToast(122002008); });
+    unlockBtn->Event_Clicked.Add(this, [] { GameLink::ShowToast(Texts::learnEarlierTalents); });
     lvUpBtn->Event_Clicked.Add(this, [this] { Event_OnPopMaskBtnClick.Raise(*row, talentType); });
     for (int stone : {gameNetworkData::TalentStone, gameNetworkData::BigTalentStone})
         PlayerModel::AddTypeOfPlayerAttributeChangedListener(stone, this,
@@ -52,7 +53,7 @@ void GiftUIPopMaskItem::ShowPopMask(Engine::SceneObject& panel, const Engine::Sc
 }
 
 void GiftUIPopMaskItem::ShowTalentLevelDetail(const BookHouseItem& item) {
-    TextExpansion::SetText(bookHouseInfo, 122002007, item.Row().playerLevelShow);
+    TextExpansion::SetText(bookHouseInfo, Texts::reachPlayerLevel, item.Row().playerLevelShow);
     ShowPopMask(*bookHouseInfoGo, *item.bookHousePopPos);
 }
 

@@ -8,6 +8,7 @@
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/TimerMgr/TimeUtil.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
@@ -26,7 +27,7 @@ namespace Game {
 
 REGISTER_COMPONENT(PenetraliumItem)
 
-static constexpr int firstName = 122003001, unknownName = 122003005;
+static constexpr int firstName = 122003001;
 
 void PenetraliumItem::OnCreated() {
     lockBtn->Event_Clicked.Add(this, [this] { Event_OnPenetraliumLockBtnClick.Raise(*this); });
@@ -42,7 +43,7 @@ SecretRoomDataStatus PenetraliumItem::Status() const { return static_cast<Secret
 void PenetraliumItem::SetPenetraliumItem(int newRoom) {
     room = newRoom;
     placeImg->SetSprite(placeSprites.at(static_cast<size_t>(room - 1)));
-    TextExpansion::SetText(unLockdeclare, 122003006, RowOf<SecretRoomTableData>(room).outputTime / 3600);
+    TextExpansion::SetText(unLockdeclare, Texts::roomYieldsEvery, RowOf<SecretRoomTableData>(room).outputTime / 3600);
     ShowPrice();
     SetStatus();
 }
@@ -63,7 +64,7 @@ void PenetraliumItem::SetStatus() {
     selfBtn->SetInteractable(!isLocked);
     plusImg->SetActive(status == Idel);
     rewards->SetActive(status == TrainingEnd);
-    TextExpansion::SetText(titleTxt, isLocked ? unknownName : firstName + room - 1);
+    TextExpansion::SetText(titleTxt, isLocked ? Texts::unknownRoom : firstName + room - 1);
     if (status == TrainingEnd) rewardHeroIcon->SetSprite(SpriteAtlasMgr::GetHeroHead(Data().heroid()));
     ShowProgress();
     SetHeroAnimation();
@@ -76,7 +77,7 @@ void PenetraliumItem::ShowProgress() {
                                              static_cast<float>(row.outputLimit));
     if (Status() == SecretRoomDataStatus::TrainingEnd) {
         timeProgress->SetValueWithOutAnimation(1);
-        return TextExpansion::SetText(timeTxt, 122003007);
+        return TextExpansion::SetText(timeTxt, Texts::trainingDone);
     }
     if (Status() != SecretRoomDataStatus::Training) {
         timeProgress->SetValueWithOutAnimation(0);

@@ -8,6 +8,7 @@
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
 #include "OrbFramework/Module/TableMgr/PlayerRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
@@ -52,9 +53,10 @@ void TalentUICtrl::OnCreate() {
     for (int stone : {gameNetworkData::TalentStone, gameNetworkData::BigTalentStone})
         PlayerModel::AddTypeOfPlayerAttributeChangedListener(stone, this,
                                                              [this](int64_t, int64_t) { RefreshTalents(); });
-    PlayerModel::AddTypeOfPlayerAttributeChangedListener(gameNetworkData::Banknote, this, [this](int64_t, int64_t) {
-        if (view->penetraliumTwScrollView->IsActive()) RefreshRooms();  // their prices
-    });
+    for (int currency : {gameNetworkData::Banknote, gameNetworkData::Copper})
+        PlayerModel::AddTypeOfPlayerAttributeChangedListener(currency, this, [this](int64_t, int64_t) {
+            if (view->penetraliumTwScrollView->IsActive()) RefreshRooms();  // their prices
+        });
 }
 
 void TalentUICtrl::CreateLists() {
@@ -118,7 +120,7 @@ void TalentUICtrl::UnlockTalentScrollView() {
 
 void TalentUICtrl::OnPenetraliumBtnClick() {
     if (PlayerModel::Level() >= penetraliumLv) return OnToggleButtonChange(false);
-    GameLink::ShowToast(200007004, penetraliumLv);
+    GameLink::ShowToast(Texts::opensAtPlayerLevel, penetraliumLv);
 }
 
 void TalentUICtrl::OnToggleButtonChange(bool showsTalents) {
@@ -149,7 +151,7 @@ void TalentUICtrl::CenterOnNextTalent() {
 }
 
 void TalentUICtrl::Learn(const TalentTableData& row, TalentModel::Part part) {
-    if (PlayerModel::Level() < row.playerLevel) return GameLink::ShowToast(122003010);
+    if (PlayerModel::Level() < row.playerLevel) return GameLink::ShowToast(Texts::roomLocked);
     const Article price = (part == TalentModel::Normal ? row.normalConsume : row.greatConsume).value_or(Article());
     if (!ComUtil::AreSuppliesSufficient(price)) return GameLink::ShowToast(200003000 + price.id);
     TalentModel::UpGradeTalent(row.id, part);
@@ -166,7 +168,7 @@ void TalentUICtrl::RefreshRooms() { view->penetraliumTwScrollView->Refresh(Talen
 void TalentUICtrl::Event_OnPenetraliumClick(PenetraliumItem& room) {
     switch (room.Status()) {
     case SecretRoomDataStatus::Idel: return ChooseHero(room);
-    case SecretRoomDataStatus::Training: return GameLink::ShowToast(122003009);
+    case SecretRoomDataStatus::Training: return GameLink::ShowToast(Texts::heroIsTraining);
     case SecretRoomDataStatus::TrainingEnd: TalentModel::ChangleTrainingToIdle(room.RoomId()); return room.SetStatus();
     default: return;
     }

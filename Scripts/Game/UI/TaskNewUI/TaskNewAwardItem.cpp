@@ -6,6 +6,7 @@
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TwSlider.h"
 #include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
 #include "Scripts/Game/UI/TaskNewUI/TaskNewModel.h"
@@ -53,7 +54,7 @@ void TaskNewAwardItem::OnBoxBtnClick(size_t index) {
     if (award.awardState == TaskNewAwardState::Locked)
         Event_LockedRewardClick.Raise(award.awardId, static_cast<int>(index));
     if (award.awardState == TaskNewAwardState::UnlockedGet)
-        AnimMgr::ShowThirdLevelTip(OrbFramework::L10Mgr::GetText(134000009));
+        AnimMgr::ShowThirdLevelTip(OrbFramework::L10Mgr::GetText(OrbFramework::Texts::chestClaimed));
 }
 
 }

@@ -4,6 +4,7 @@
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/Game/UI/TimedRewardUI/TimedRewardModel.h"
 
@@ -23,7 +24,7 @@ void FatigueReward::SetData(const FixedTimeRewardTableData& row, TimedRewardStat
     constexpr Engine::Color bright{1, 1, 1}, dim{.6f, .6f, .6f};
     _available = state == TimedRewardState::Available;
     timeText->SetText(Format("{0}:00-{1}:00", row.startTime, row.endTime));
-    TextExpansion::SetText(expiredText, 138009003);
+    TextExpansion::SetText(expiredText, Texts::giftMissed);
     expiredText->Owner().SetActive(state == TimedRewardState::Expired);
     lockImage->SetActive(state == TimedRewardState::Locked);
     availableImage->SetActive(_available);

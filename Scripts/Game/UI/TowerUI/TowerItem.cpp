@@ -7,6 +7,7 @@
 #include "Engine/Widgets/ScrollRect.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/MapRows.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/CommonComponent/RewardSlots.h"
 #include "Scripts/Game/NewBattle/TowerModel.h"
@@ -24,7 +25,7 @@ void TowerItem::OnCreated() {
 
 void TowerItem::SetBabelTowerInfo(int index) {
     const TowerTableData& floor = *TowerModel::AllTowerTableData.at(static_cast<size_t>(index));
-    TextExpansion::SetText(itemTitleTxt, 128003001, floor.id);
+    TextExpansion::SetText(itemTitleTxt, Texts::floorNumber, floor.id);
     maskGo->SetActive(floor.id != TowerModel::CurrentTower);
     maskFinishedGo->SetActive(floor.id < TowerModel::CurrentTower);
     maskLockedGo->SetActive(floor.id > TowerModel::CurrentTower);

@@ -4,6 +4,7 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/Game/Manage/SceneMgr.h"
 #include "Scripts/Game/NewBattle/GameModelMgr.h"
@@ -31,7 +32,7 @@ void TowerSceneUICtrl::OnShow(const UIArgs&) {
 
 void TowerSceneUICtrl::ShowFloor() {
     shownFloor = GameModelMgr::Tower().CurLevel;
-    TextExpansion::SetText(view->curLevelText, 128003001, shownFloor);
+    TextExpansion::SetText(view->curLevelText, Texts::floorNumber, shownFloor);
 }
 
 void TowerSceneUICtrl::OnStep() {
@@ -45,8 +46,9 @@ void TowerSceneUICtrl::OnStep() {
 void TowerSceneUICtrl::OnPauseButtonClick() {
     Engine::Time::SetScale(0);
     auto goOn = [] { GameModelMgr::SetBattleTimeScale(GameModelMgr::BattleTimeScale()); };
-    ComUtil::ShowDialog_TwoButton("", L10Mgr::GetText(128005002), L10Mgr::GetText(128005004),
-                                  L10Mgr::GetText(128005003), &GoHome, goOn);
+    ComUtil::ShowDialog_TwoButton("", L10Mgr::GetText(Texts::leaveFloorQuestion),
+                                  L10Mgr::GetText(Texts::leaveFloorConfirm), L10Mgr::GetText(Texts::leaveFloorCancel),
+                                  &GoHome, goOn);
 }
 
 }

@@ -5,6 +5,7 @@
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
@@ -39,8 +40,8 @@ void UpGradeLevelUICtrl::OnShow(const UIArgs& args) {
 }
 
 void UpGradeLevelUICtrl::InitInfos(int oldLevel, int newLevel) {
-    TextExpansion::SetText(view->textLastLevel, 200007002, oldLevel);
-    TextExpansion::SetText(view->textNowLevel, 200007002, newLevel);
+    TextExpansion::SetText(view->textLastLevel, Texts::playerLevel, oldLevel);
+    TextExpansion::SetText(view->textNowLevel, Texts::playerLevel, newLevel);
     view->textRewardTip->Owner().SetActive(!_rewards.empty());
     BaseItemUI::ShowAll(view->list, _rewards);
 }

@@ -3,6 +3,7 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/CommonComponent/ShowEach.h"
@@ -21,8 +22,8 @@ void VipUpgradeUICtrl::OnCreate() { view->closeBtn->Event_Clicked.Add(this, &UIB
 void VipUpgradeUICtrl::OnShow(const UIArgs& args) {
     if (args.IsEmpty()) return;  // on top already
     TransformExpansion::PlayUIAnimation(*view->outline, UIAnimationEnum::Appear);
-    TextExpansion::SetText(view->vipLevelText1, 130004002, args.Get<int>(0));
-    TextExpansion::SetText(view->vipLevelText2, 130004002, args.Get<int>(1));
+    TextExpansion::SetText(view->vipLevelText1, Texts::vipLevel, args.Get<int>(0));
+    TextExpansion::SetText(view->vipLevelText2, Texts::vipLevel, args.Get<int>(1));
     SetVipShow(args.Get<int>(1));
 }
 

@@ -9,6 +9,7 @@
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/TableMgr/BattleRows.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/NewBattle/System/Unit/HpBar.h"
 #include "Scripts/Game/NewBattle/System/Unit/UnitPools.h"
@@ -49,7 +50,8 @@ void MapMonster::ShowRank() {
         std::string_view sprite;
         int text;
     };
-    static constexpr Rank ranks[] = {{2, "MapMonster_elite", 200014002}, {3, "MapMonster_boss", 200014001}};
+    static constexpr Rank ranks[] = {{2, "MapMonster_elite", OrbFramework::Texts::elite},
+                                     {3, "MapMonster_boss", OrbFramework::Texts::boss}};
     const auto* rank = std::ranges::find(ranks, monsterTableData->objectSubType, &Rank::subType);
     bool hasRank = rank != std::end(ranks) && monsterTableData->objectType == 1;
     if (title) title->Owner().SetActive(hasRank);

@@ -2,6 +2,7 @@
 
 #include "Engine/Scene/Register.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/UI/MonthCardNewUI/MonthCardNewModel.h"
@@ -13,8 +14,8 @@ namespace Game {
 REGISTER_COMPONENT(MonthCardGiftInfoUI)
 
 void MonthCardGiftInfoUI::UpdateShow() {
-    TextExpansion::SetText(daysText, 138003012, GiftData().giftReward.at(0).count);
-    TextExpansion::SetText(privilegeText1, 138003004, MonthCardNewModel::CardGift().count);
+    TextExpansion::SetText(daysText, Texts::dayCount, GiftData().giftReward.at(0).count);
+    TextExpansion::SetText(privilegeText1, Texts::gemsEveryDay, MonthCardNewModel::CardGift().count);
 }
 
 void MonthCardGiftInfoUI::OnTimeUp() { UIMgr::ShowUI("MonthCardNewUI"); }

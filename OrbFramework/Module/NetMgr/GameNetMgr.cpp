@@ -9,6 +9,7 @@
 #include "OrbFramework/Util/GameLink.h"
 
 #include <cmd.pb.h>
+#include <limits>
 
 namespace OrbFramework {
 
@@ -76,9 +77,17 @@ int GameNetMgr::CacheSend(int32_t cmd, const Protocol::Record* message, ServerCa
     return data->flow;
 }
 
+// The highest number is followed by the first.
+static int NextFlow(int flow) { return flow > std::numeric_limits<int>::max() - 2 ? 0 : flow + 2; }
+
+void GameNetMgr::SetSceneFlow(int32_t cmd) {
+    int& flow = IsDefensiveCmd(cmd) ? defensiveSceneFlow : mergeSceneFlow;
+    flow = NextFlow(flow);
+}
+
 void GameNetMgr::UpdateCacheFlow(int defensiveFlow, int mergeFlow) {
-    defensiveSceneFlow = defensiveFlow + 2;
-    mergeSceneFlow = mergeFlow + 2;
+    defensiveSceneFlow = NextFlow(defensiveFlow);
+    mergeSceneFlow = NextFlow(mergeFlow);
 }
 
 // On the socket's thread. A reply's command is its request's and 1: it tells the row of numbers.

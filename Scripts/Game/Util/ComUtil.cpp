@@ -68,7 +68,7 @@ GetRewardData ComUtil::GetRewardCommon(const gameNetworkData::GetRewardsSucceedD
     for (const auto& item : data.addres()) reward.rewardList.push_back({static_cast<int>(item.id()), item.count()});
     for (const auto& pieces : data.heropieces()) {
         if (pieces.isnewherro()) UIMgr::ShowUI("GetHeroUI", {pieces.cardid()});
-        reward.rewardList.push_back({pieces.cardid(), pieces.piecesnum() + (pieces.isnewherro() ? 1 : 0)});
+        reward.rewardList.push_back({pieces.cardid(), int64_t{pieces.piecesnum()} + (pieces.isnewherro() ? 1 : 0)});
     }
     return reward;
 }

@@ -1,5 +1,8 @@
 #!/usr/bin/python3
-"""Draws the game's art: ./draw.py writes every picture, border and figure anew, the same on every machine."""
+"""Draws the game's art: ./draw.py writes every picture, border and figure anew, the same on every machine.
+
+Who the heroes and monsters are is read from the tables: write those first.
+"""
 import json
 import sys
 from pathlib import Path
@@ -12,6 +15,7 @@ import battlefield
 import blocks
 import cards
 import effects
+import fighters
 import goods
 import heroes
 import interface
@@ -42,6 +46,13 @@ def write_figures():
         write(HERE.parent / 'Skeletons' / f'{name}.json', motion.as_text(figure))
 
 
+def write_fighters():
+    for old in (*fighters.FOLDER.glob('HeroCombat_*.json'), *fighters.FOLDER.glob('MapMonster_*.json')):
+        old.unlink()
+    for name, template in fighters.templates.items():
+        write(fighters.FOLDER / f'{name}.json', template)
+
+
 def write(file, text):
     file.parent.mkdir(exist_ok=True)
     file.write_text(text, encoding='utf8')
@@ -54,3 +65,4 @@ if __name__ == '__main__':
         old.unlink()
     write_atlases()
     write_figures()
+    write_fighters()

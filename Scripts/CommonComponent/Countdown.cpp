@@ -27,11 +27,6 @@ void Countdown::Run(int64_t newEnd, Format newFormat) {
     Show();
 }
 
-void Countdown::Stop() {
-    format = nullptr;
-    Owner().Get<Engine::Label>()->SetText("");
-}
-
 void Countdown::OnStep() {
     if (!format) return;
     Show();

@@ -21,8 +21,6 @@ public:
 
     // Until a Unix time in seconds. Without a format: "01:02:05", and the days in words.
     void Run(int64_t newEnd, Format newFormat = {});
-    // Leaves no text.
-    void Stop();
     void OnStep() override;
 
 private:

@@ -6,6 +6,7 @@
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
+#include "OrbFramework/Util/GameLink.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
@@ -54,6 +55,11 @@ bool PriceButton::CanPay() const { return PlayerModel::PlayerAttributeGreaterTha
 
 void PriceButton::ShowAmount() { label->SetColor(CanPay() ? payable : ComUtil::InsufficientSuppliesColor); }
 
-void PriceButton::OnClick() { CanPay() ? Event_Buy.Raise() : CommonHintUICtrl::ShowShortage(price); }
+void PriceButton::OnClick() {
+    if (soldOutReason) return OrbFramework::GameLink::ShowToast(soldOutReason);
+    if (CanPay()) return Event_Buy.Raise();
+    Event_Short.Raise();
+    CommonHintUICtrl::ShowShortage(price);
+}
 
 }

@@ -1,6 +1,6 @@
-#include "OrbFramework/Module/EventSys/EventSys.h"
-#include "OrbFramework/Util/ExpressionUtil.h"
-#include "OrbFramework/Util/StringMethodCallUtil.h"
+#include "OrbFramework/Module/Toolbox/EventSys.h"
+#include "OrbFramework/Util/Toolbox/ExpressionUtil.h"
+#include "OrbFramework/Util/Toolbox/StringMethodCallUtil.h"
 
 #include <gtest/gtest.h>
 

@@ -1,11 +1,11 @@
-#include "OrbFramework/Util/GameTools.h"
+#include "OrbFramework/Util/Toolbox/GameTools.h"
 
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
-#include "OrbFramework/Module/UIComponent/OrbRichText.h"
-#include "OrbFramework/Util/SceneObjectExtend.h"
-#include "OrbFramework/Util/VFXUtil.h"
+#include "OrbFramework/Module/UIComponent/Toolbox/OrbRichText.h"
+#include "OrbFramework/Util/Toolbox/SceneObjectExtend.h"
+#include "OrbFramework/Util/Toolbox/VFXUtil.h"
 #include "Support/WidgetTest.h"
 
 using namespace OrbFramework;

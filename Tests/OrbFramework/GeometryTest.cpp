@@ -1,7 +1,7 @@
-#include "OrbFramework/Util/BezierUtils.h"
 #include "OrbFramework/Util/EaseUtil.h"
-#include "OrbFramework/Util/OrbMeshUtil.h"
-#include "OrbFramework/Util/PolygonArea.h"
+#include "OrbFramework/Util/Toolbox/BezierUtils.h"
+#include "OrbFramework/Util/Toolbox/OrbMeshUtil.h"
+#include "OrbFramework/Util/Toolbox/PolygonArea.h"
 
 #include <gtest/gtest.h>
 

@@ -1,7 +1,7 @@
 #include "Engine/Assets/Archive.h"
 #include "Engine/Device/Files.h"
-#include "OrbFramework/Util/CompressUtil.h"
 #include "OrbFramework/Util/HashUtil.h"
+#include "OrbFramework/Util/Toolbox/CompressUtil.h"
 #include "Support/EngineTest.h"
 
 using namespace OrbFramework;

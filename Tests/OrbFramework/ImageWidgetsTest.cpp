@@ -1,9 +1,9 @@
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
-#include "OrbFramework/Module/UIComponent/CircleImage.h"
-#include "OrbFramework/Module/UIComponent/ClipProxy.h"
 #include "OrbFramework/Module/UIComponent/ImageExpand.h"
+#include "OrbFramework/Module/UIComponent/Toolbox/CircleImage.h"
+#include "OrbFramework/Module/UIComponent/Toolbox/ClipProxy.h"
 #include "Support/WidgetTest.h"
 
 using namespace Engine;

@@ -1,4 +1,4 @@
-#include "OrbFramework/Module/OrbCamera/OrbCamera.h"
+#include "OrbFramework/Module/OrbCamera/Toolbox/OrbCamera.h"
 
 #include "Engine/Drawing/Camera.h"
 #include "Engine/Drawing/SpriteRenderer.h"

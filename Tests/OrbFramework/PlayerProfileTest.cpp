@@ -2,7 +2,7 @@
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Util/DesCipher.h"
 #include "OrbFramework/Util/GameLink.h"
-#include "OrbFramework/Util/ProfileEntries.h"
+#include "OrbFramework/Util/Toolbox/ProfileEntries.h"
 #include "Support/EngineTest.h"
 
 using namespace OrbFramework;

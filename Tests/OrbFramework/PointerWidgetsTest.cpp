@@ -1,7 +1,7 @@
 #include "Engine/Widgets/ScrollRect.h"
 #include "OrbFramework/Module/UIComponent/ButtonEvent.h"
-#include "OrbFramework/Module/UIComponent/EventTriggerListener.h"
-#include "OrbFramework/Module/UIComponent/PropogateDrag.h"
+#include "OrbFramework/Module/UIComponent/Toolbox/EventTriggerListener.h"
+#include "OrbFramework/Module/UIComponent/Toolbox/PropogateDrag.h"
 #include "Support/WidgetTest.h"
 
 using namespace Engine;

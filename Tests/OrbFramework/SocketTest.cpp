@@ -1,5 +1,5 @@
 #include "OrbFramework/Module/NetMgr/Socket/SocketClient.h"
-#include "OrbFramework/Module/NetMgr/Socket/SocketServer.h"
+#include "OrbFramework/Module/NetMgr/Toolbox/SocketServer.h"
 #include "OrbFramework/Util/ToText.h"
 #include "Support/NetworkTest.h"
 

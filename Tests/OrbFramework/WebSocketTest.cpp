@@ -1,4 +1,4 @@
-#include "OrbFramework/Module/NetMgr/Socket/WebSocketBase.h"
+#include "OrbFramework/Module/NetMgr/Toolbox/WebSocketBase.h"
 #include "OrbFramework/Util/ToText.h"
 #include "Support/NetworkTest.h"
 

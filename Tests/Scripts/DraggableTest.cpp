@@ -1,4 +1,4 @@
-#include "Scripts/CommonComponent/Draggable.h"
+#include "Scripts/CommonComponent/Toolbox/Draggable.h"
 
 #include "Engine/Run/Time.h"
 #include "Support/WidgetTest.h"

@@ -1,4 +1,4 @@
-#include "Scripts/Game/ParticleExporter/ParticleExporter.h"
+#include "Scripts/Game/Toolbox/ParticleExporter.h"
 
 #include "Engine/Device/Files.h"
 #include "Engine/Run/Frame.h"

@@ -1,10 +1,10 @@
-#include "Scripts/CommonComponent/RedDot.h"
+#include "Scripts/CommonComponent/Toolbox/RedDot.h"
 
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
-#include "Scripts/CommonComponent/RedDotComponent.h"
 #include "Scripts/CommonComponent/StatusDotComponent.h"
+#include "Scripts/CommonComponent/Toolbox/RedDotComponent.h"
 #include "Support/WidgetTest.h"
 
 using namespace Engine;

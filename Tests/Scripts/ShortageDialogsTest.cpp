@@ -12,6 +12,7 @@
 #include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_MoneyDeficit.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/CommonHintUI/SourceItem.h"
+#include "Scripts/Game/Util/ComUtil.h"
 #include "Scripts/Support/ScreenTest.h"
 
 #include <gameNetworkData.pb.h>
@@ -142,4 +143,25 @@ TEST_F(ShortageDialogsTest, EnergyIsSoldUntilTheDayIsSpent) {
     clock->Step(24 * 3600);
     Run(1);
     EXPECT_NE(Find<Label>("remainText").Text(), spent) << "a new day";
+}
+
+TEST_F(ShortageDialogsTest, PricesThatCantBePaidAreRedAndLeadToMore) {
+    const std::tuple<const char*, const char*, std::function<void()>> offers[] = {
+        {"CommonHintUI", "buyBtn", [] { CommonHintUICtrl::OfferMore(FatigueValue); }},
+        {"DailyCountOfForgingGetUI", "buyBtn", [] { UIMgr::ShowUI("DailyCountOfForgingGetUI"); }},
+        {"FairShopUI", "refreshBtn", [] { UIMgr::ShowUI("FairShopUI"); }},
+        {"RefreshUI", "refreshBtn", [] { UIMgr::ShowUI("RefreshUI"); }}};
+    for (const auto& [view, button, show] : offers) {
+        SCOPED_TRACE(view);
+        PlayerModel::SetPlayerAttribute(Banknote, 0);
+        show();
+        const auto* price = UIMgr::GetUI(view)->Owner().FindDescendant(button)->FindDescendant("label")->Get<Label>();
+        EXPECT_EQ(price->GetColor(), ComUtil::InsufficientSuppliesColor);
+        PlayerModel::SetPlayerAttribute(Banknote, 1000);
+        EXPECT_EQ(price->GetColor(), Color());
+        PlayerModel::SetPlayerAttribute(Banknote, 0);
+        Click(view, button);
+        EXPECT_TRUE(UIMgr::IsOpen("PayMallUI"));
+        UIMgr::HideAllUI();
+    }
 }

@@ -47,8 +47,9 @@ TEST_F(SpriteAtlasMgrTest, LooksInPackagesThenInTheGameThenTakesTheStandIn) {
     EXPECT_EQ(Width("button", "Common"), 3);
     EXPECT_EQ(Width("7", SpriteAtlasMgr::MapObject), 4);
     EXPECT_EQ(Width("8", SpriteAtlasMgr::MapObject), 5);
+    ExpectError("Resource下的Common图集中没有图片：8");
     EXPECT_EQ(Width("8", "Common"), 1);
-    EXPECT_EQ(CountLogged("Resource下的Common图集中没有图片：8"), 1);
+    ExpectError("Resource下的Nowhere图集中没有图片：8");
     EXPECT_EQ(Width("8", "Nowhere"), 1);
     EXPECT_EQ(CountLogged("Resource中不存在此图集:Nowhere"), 1);
 
@@ -66,6 +67,7 @@ TEST_F(SpriteAtlasMgrTest, IconsGoByTheKindOfThing) {
         const char* sprite;
     } const cases[] = {
         {101, "supplies_101"}, {5001, "heroHead_5001"}, {103, "supplies_103"}, {12345, "supplies_equip5"}};
+    ExpectError("supplies_12345");
     for (const auto& [id, sprite] : cases) EXPECT_EQ(SpriteAtlasMgr::GetObjectIcon(id)->Name(), sprite);
     EXPECT_EQ(SpriteAtlasMgr::GetObjectIcon(9), nullptr);
     EXPECT_EQ(SpriteAtlasMgr::GetEquipSprite(81), nullptr);

@@ -1,4 +1,4 @@
-#include "Scripts/CommonComponent/UIGesture.h"
+#include "Scripts/CommonComponent/Toolbox/UIGesture.h"
 
 #include "Support/WidgetTest.h"
 

@@ -1,5 +1,6 @@
 """The monsters: paper, ink and old things that woke up at night. About 76 wide; elites and bosses are larger."""
 import blocks
+import fighters
 import goods
 import things
 from motion import Animation, Part, draw_parts, figure, sway
@@ -394,4 +395,6 @@ def sheet():
     for number, monster in MONSTERS.items():
         parts = list(parts_of(number, monster))
         figure(f'{number}_SkeletonData', parts, ANIMATIONS, GROUND, monster.size)
+        if number in fighters.RANK_OF:
+            fighters.monster(number, parts, GROUND, monster.size)
         icon('Head', f'monsterHead_{number}', 92, draw_parts, parts)

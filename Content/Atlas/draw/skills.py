@@ -6,9 +6,6 @@ import things
 from pencils import *
 
 CLASS_COLOURS = {1: '#e8877a', 2: '#6dbb92', 3: '#f5b95c', 4: '#8e9be0'}  # blade, bow, lantern, ink
-CLASS_OF = {hero: kind for kind, heroes in {1: (1, 4, 9, 12, 16, 17), 2: (2, 7, 10, 14, 18), 3: (3, 6, 11, 13, 20),
-                                            4: (5, 8, 15, 19)}.items()
-            for hero in heroes}
 
 
 def several(shape, *places):
@@ -100,33 +97,7 @@ def falling(shape, scale=.8):
     return draw
 
 
-SKILLS = {                                                # the first four digits are the hero's
-    1: lambda: things.sword(), 2: things.arrow, 3: things.orb,
-    50011: slashes, 50012: both((things.shield, 0, 0, 1), (blocks.lantern, 0, 0, .5)),
-    50021: arrow_fan, 50022: both((things.arrow, 0, 0, 1), (blocks.leaf, 12, 14, .5)),
-    50031: both((things.flame, 0, -6, .95), (blocks.lantern, 0, 10, .62)), 50032: both((things.rings, 0, 0, 1),
-        (things.heart, 0, 0, .4)),
-    50041: things.roller, 50042: bricks,
-    50051: both((blocks.leaf, 0, 0, 1), (things.dew_cross, 12, 12, .75)),
-    50052: several(lambda: things.cloud('#8fd4a0'), (-6, -8, .8), (8, 10, .8)),
-    50061: both((things.rings, 6, -6, 1), (things.clapper, 0, 6, 1)), 50062: things.lantern_stick,
-    50071: things.swallow, 50072: things.winged_shoe,
-    50081: things.splash, 50082: things.puddle,
-    50091: several(things.knife, (-22, 10, 1), (0, 4, 1.1), (22, 10, 1)), 50092: things.bowl,
-    50101: things.kite, 50102: things.gust,
-    50111: things.sugar_dragon, 50112: things.candy,
-    50121: river_sweep, 50122: things.whirl,
-    50131: things.flame, 50132: candle_ring,
-    50141: lambda: things.arrow(WHITE, '#a9bbd6'), 50142: several(things.feather, (-14, -12, .65), (14, 2, .7),
-                                                                  (-10, 20, .5)),
-    50151: beads, 50152: both((goods.coin, 0, 0, 1.6), (things.dew_cross, 20, 20, .75)),
-    50161: both((slashes, 0, 0, .9), (things.halberd, 0, 8, .8)), 50162: things.drum,
-    50171: both((things.sun, 0, -8, .9), (things.sword, 0, 22, 1)), 50172: both((things.flag, 6, -24, .8), (things.wall,
-        0, 12, 1)),
-    50181: falling(goods.little_star, 1.3), 50182: star_chain,
-    50191: lambda: things.blank_scroll(), 50192: ink_ring,
-    50201: several(blocks.lantern, (-20, 14, .5), (0, -14, .6), (20, 10, .5)),
-    50202: both((things.heart, 0, 0, 1.05), (blocks.lantern, 0, 0, .45))}
+ATTACKS = {1: lambda: things.sword(), 2: things.arrow, 3: things.orb}
 
 BONUSES = [
     both((things.sword, -8, 26, 1), (things.up_sign, 18, 14, 1)), both((things.heart, -4, 0, 1), (things.up_sign, 20,
@@ -167,6 +138,10 @@ def tile(colour, what, round_tile=False):
     filled(56, what)
 
 
+def picture(name, colour, what):
+    sprite('SkillIcon', f'skillIcon_{name}', 84, tile, colour, what)
+
+
 def tag_plate(colour, ends):
     """The ends of the plate tell the kinds apart without their colours."""
     path(('M15,3 H81 L93,20 L81,37 H15 L3,20 Z', 'M18,3 H78 C98,3 98,37 78,37 H18 C-2,37 -2,3 18,3 Z',
@@ -174,10 +149,9 @@ def tag_plate(colour, ends):
 
 
 def sheet():
-    for number, what in SKILLS.items():
-        colour = CLASS_COLOURS[CLASS_OF[number // 10 - 5000]] if number > 10 else STONE
-        sprite('SkillIcon', f'skillIcon_{number}', 84, tile, colour, what)
-    sprite('SkillIcon', 'skillIcon_lock', 84, tile, SLATE, interface.lock)
+    for number, what in ATTACKS.items():
+        picture(number, STONE, what)
+    picture('lock', SLATE, interface.lock)
     for number, what in enumerate(BONUSES, 1):
         icon('BattleSkill', f'battleSkill_{number:02}', 96, what)
     for name, what in TALENTS.items():

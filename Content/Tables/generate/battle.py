@@ -1,5 +1,7 @@
 """Chapters with their levels and waves, the spirits that come, the bonus cards and the tower."""
 
+import random
+
 from balance import CHAPTERS, interpolate, nice, player_level_at, spirit_attack, spirit_defence, spirit_health, worth
 from heroes import CLASSES, HEROES
 from names import (ATTACK, ATTACK_SPEED, BUNS, CASTER_ATTACK, CASTER_HEALTH, COINS, CRIT_DAMAGE, CRIT_RATE, DEFENCE,
@@ -77,6 +79,7 @@ def pace_of(chapter, count, last):
 
 DROPS = [COINS, BUNS, STONES, SLIPS]
 TOWER_FLOORS = 60
+FIRST_FLOOR = {2: 1, 3: 8, 4: 28, 5: 44}  # of guards of each quality
 GUARD_LEVELS = [(1, 5), (4, 13), (17, 17), (26, 30), (40, 39), (49, 43), (57, 50), (60, 55)]  # floor and level; tuned with fights.py
 
 # icon, targets (1 heroes, 2 spirits, 4 wall), attributes, their change by quality, name, description
@@ -257,11 +260,16 @@ def build_cards():
             qualityRandomList=[(3, max(20, 80 - 4 * step)), (4, 18 + 2 * step), (5, 2 + 2 * step)])
 
 
+def guards_of(floor, size):
+    """On each floor every hero draws for himself: a new one takes a place here and there, and the rest stay where they are."""
+    heroes = [id for id, _, _, quality, *_ in HEROES if floor >= FIRST_FLOOR[quality]]
+    return sorted(heroes, key=lambda id: random.Random(f"{floor} {id}").random())[:size]
+
+
 def build_tower():
-    ids = [hero[0] for hero in sorted(HEROES, key=lambda hero: hero[3])]
     for floor in range(1, TOWER_FLOORS + 1):
         size = min(5, 2 + floor // 4)
-        lineup = [ids[(floor + place) % min(len(ids), 6 + floor // 4)] for place in range(size)]
+        lineup = guards_of(floor, size)
         level = round(interpolate(GUARD_LEVELS, floor))
         reward = [(COINS, 200 + 50 * floor), (STONES, 2 + floor // 4)] + ([(GEMS, 20 + floor)] if floor % 5 == 0 else [(SLIPS, 2 + floor // 6)])
         add("Tower", floor, enterMap=1, enemyLineup=lineup, reward=reward, enemyLineupLevel=[level] * size)

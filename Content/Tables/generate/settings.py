@@ -72,6 +72,9 @@ SOUNDS = [
     ("sfx_skill_cracker", "sparks and firecrackers"),
     ("sfx_skill_petal", "a petal arrives and heals"),
     ("sfx_skill_omen", "a great blow is coming"),
+    ("sfx_ui_gate", "a heavy gate falls into place"),
+    ("sfx_battle_win", "a battle is won"),
+    ("sfx_battle_lose", "a battle is lost"),
 ]
 
 # id, internal name, quality, top-up for gems or none, shown in the bag, item sources, names, descriptions

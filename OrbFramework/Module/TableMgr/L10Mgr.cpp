@@ -68,8 +68,7 @@ void L10Mgr::RefreshSuppliesColor(Engine::Label* label, int suppliesEnum, int co
 void L10Mgr::SuppliesChangedHandler(int suppliesEnum) {
     std::erase_if(suppliesTextDic, [](const auto& entry) { return !entry.first; });
     for (const auto& [label, data] : suppliesTextDic)
-        if (data.suppliesEnum == suppliesEnum)
-            RefreshSuppliesColor(label.Get(), suppliesEnum, data.suppliesCount);
+        if (data.suppliesEnum == suppliesEnum) RefreshSuppliesColor(label.Get(), suppliesEnum, data.suppliesCount);
 }
 
 }

@@ -229,7 +229,6 @@ struct Texts {
     static constexpr int intervalMinutes = 200010020;
     static constexpr int intervalSeconds = 200010021;
     static constexpr int clockDays = 200010022;
-    static constexpr int gemCount = 200011001;
     static constexpr int percent = 200012001;
     static constexpr int comingSoon = 200013005;
     static constexpr int boss = 200014001;

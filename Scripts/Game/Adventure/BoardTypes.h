@@ -4,6 +4,9 @@
 
 namespace Game {
 
+// The home board, in cells.
+inline constexpr int BlockCountX = 8, BlockCountY = 5;
+
 // A block's colour is its item id. The board holds the first five.
 enum class TBlockColor {
     EColor_None = 0,
@@ -24,7 +27,8 @@ enum class TSpecialBlock {
     ESpecial_EatLineDir1 = 3,  // its row
     ESpecial_EatLineDir2 = 4,
     ESpecial_Bomb = 5,
-    ESpecial_EatAColor = 6
+    ESpecial_EatAColor = 6,
+    Last = ESpecial_EatAColor
 };
 
 enum class BlockState {

@@ -2,11 +2,12 @@
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "OrbFramework/Util/SavedRecords.h"
-#include "Scripts/Game/Adventure/BoardState.h"
+#include "Scripts/Game/Adventure/Board.h"
 
 #include <set>
 
 using namespace OrbFramework;
+using namespace Game::Board;
 
 namespace Game {
 
@@ -34,7 +35,7 @@ static bool IsWholeBoard(const std::vector<MapDataCache>& cells) {
     for (const MapDataCache& cell : cells) {
         bool isSound = CheckPosAvailable({cell.x, cell.y}) && cell.entityId <= GridMapMgr::maxCubeId &&
                        (cell.entityId < 1 || cell.entityId >= GridMapMgr::minCubeId) && cell.special >= 0 &&
-                       cell.special <= static_cast<int>(TSpecialBlock::ESpecial_EatAColor);
+                       cell.special <= static_cast<int>(TSpecialBlock::Last);
         if (!isSound || !places.emplace(cell.x, cell.y).second) return false;
     }
     return places.size() == size_t{BlockCountX * BlockCountY};

@@ -1,11 +1,12 @@
 #include "OrbFramework/Util/Debug.h"
+#include "Scripts/Game/Adventure/Board.h"
 #include "Scripts/Game/Adventure/BoardParticles.h"
-#include "Scripts/Game/Adventure/BoardState.h"
 #include "Scripts/Game/Adventure/EatCubeEffect_Skeletal.h"
 #include "Scripts/Game/Adventure/EntityPoolMgr.h"
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
 
 using namespace OrbFramework;
+using namespace Game::Board;
 
 namespace Game {
 
@@ -32,7 +33,7 @@ bool Board::CheckEat(Point point) {
     return RunThrough(point, axes[0]).size() >= leastRun || RunThrough(point, axes[1]).size() >= leastRun;
 }
 
-bool Board::IsHaveLine(Point point, bool saveBlocks) {
+bool Board::IsInLine(Point point, bool saveBlocks) {
     TBlockColor color = GetBlockColor(point);
     if (color == TBlockColor::EColor_None) return false;
     for (TDirection axis : axes) {
@@ -48,7 +49,7 @@ bool Board::IsHaveLine(Point point, bool saveBlocks) {
 }
 
 bool GridMapMgr::IsHaveLine() {
-    return FindCell([](Point point) { return Board::IsHaveLine(point, false); }).has_value();
+    return FindCell([](Point point) { return IsInLine(point, false); }).has_value();
 }
 
 // ---- eating blocks ----

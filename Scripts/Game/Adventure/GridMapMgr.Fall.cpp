@@ -1,6 +1,6 @@
 #include "Engine/Scene/SceneObject.h"
 #include "OrbFramework/Util/Debug.h"
-#include "Scripts/Game/Adventure/BoardState.h"
+#include "Scripts/Game/Adventure/Board.h"
 #include "Scripts/Game/NoviceGuide/NoviceModel.h"
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
@@ -9,6 +9,7 @@
 
 using namespace Engine;
 using namespace OrbFramework;
+using namespace Game::Board;
 
 namespace Game {
 

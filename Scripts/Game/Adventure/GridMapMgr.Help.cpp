@@ -6,11 +6,12 @@
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/GameLink.h"
+#include "Scripts/Game/Adventure/Board.h"
 #include "Scripts/Game/Adventure/BoardParticles.h"
-#include "Scripts/Game/Adventure/BoardState.h"
 
 using namespace Engine;
 using namespace OrbFramework;
+using namespace Game::Board;
 
 namespace Game {
 
@@ -30,7 +31,7 @@ static bool TrySwap(Point point, TDirection direction) {
     if (!CanBeDragged(point) || !CanBeDragged(neighbour)) return false;
     auto exchange = [&] { std::swap(GridAt(point).Entity, GridAt(neighbour).Entity); };
     exchange();
-    bool movesBlock = IsHaveLine(neighbour, true), movesOther = !movesBlock && IsHaveLine(point, true);
+    bool movesBlock = IsInLine(neighbour, true), movesOther = !movesBlock && IsInLine(point, true);
     exchange();
     if (!movesBlock && !movesOther) return false;
     board.saveHelpBlocks[0] = movesBlock ? point : neighbour;

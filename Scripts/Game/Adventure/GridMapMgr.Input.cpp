@@ -7,7 +7,7 @@
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/GameLink.h"
-#include "Scripts/Game/Adventure/BoardState.h"
+#include "Scripts/Game/Adventure/Board.h"
 #include "Scripts/Game/Adventure/GestureBaseMgr.h"
 #include "Scripts/Game/NoviceGuide/NoviceModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
@@ -18,6 +18,7 @@
 
 using namespace Engine;
 using namespace OrbFramework;
+using namespace Game::Board;
 
 namespace Game {
 

@@ -1,10 +1,11 @@
 #include "Engine/Run/Random.h"
 #include "OrbFramework/Util/Debug.h"
+#include "Scripts/Game/Adventure/Board.h"
 #include "Scripts/Game/Adventure/BoardParticles.h"
-#include "Scripts/Game/Adventure/BoardState.h"
 #include "Scripts/Game/NoviceGuide/NoviceModel.h"
 
 using namespace OrbFramework;
+using namespace Game::Board;
 
 namespace Game {
 

@@ -4,8 +4,8 @@
 #include "Engine/Widgets/Label.h"
 #include "Engine/Widgets/Toggle.h"
 #include "OrbFramework/Util/Debug.h"
+#include "Scripts/Game/Adventure/Board.h"
 #include "Scripts/Game/Adventure/BoardParticles.h"
-#include "Scripts/Game/Adventure/BoardState.h"
 #include "Scripts/Game/Adventure/EntityPoolMgr.h"
 #include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
 
@@ -13,6 +13,7 @@
 
 using namespace Engine;
 using namespace OrbFramework;
+using namespace Game::Board;
 
 namespace Game {
 
@@ -111,15 +112,15 @@ void GridMapMgr::Initializer() {
 
 // ---- cells ----
 
-GridItem* GridMapMgr::GetEntity(Point point) { return CheckPosAvailable(point) ? GridAt(point).Entity.Get() : nullptr; }
+GridItem* Board::GetEntity(Point point) { return CheckPosAvailable(point) ? GridAt(point).Entity.Get() : nullptr; }
 
-TBlockColor GridMapMgr::GetBlockColor(Point point) {
+TBlockColor Board::GetBlockColor(Point point) {
     const GridItem* block = GetEntity(point);
     bool hasColor = block && block->Data.special != TSpecialBlock::ESpecial_EatAColor && !block->IsDroping();
     return hasColor ? block->Data.color : TBlockColor::EColor_None;
 }
 
-Point GridMapMgr::GoTo(Point point, TDirection direction, int step) {
+Point Board::GoTo(Point point, TDirection direction, int step) {
     switch (direction) {
     case TDirection::EDir_Up: return point + Point::TopOffset * step;
     case TDirection::EDir_Right: return point + Point::RightOffset * step;
@@ -129,7 +130,7 @@ Point GridMapMgr::GoTo(Point point, TDirection direction, int step) {
     return point;
 }
 
-TDirection GridMapMgr::GetOtherDirection(TDirection direction) {
+TDirection Board::GetOtherDirection(TDirection direction) {
     return static_cast<TDirection>((static_cast<int>(direction) + 2) % 4);
 }
 

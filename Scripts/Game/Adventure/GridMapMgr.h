@@ -2,9 +2,10 @@
 
 #include "Engine/Core/Event.h"
 #include "Engine/Scene/Component.h"
-#include "Scripts/Game/Adventure/MapGrid.h"
+#include "Scripts/Game/Adventure/Point.h"
 
 #include <array>
+#include <optional>
 #include <string>
 
 namespace Engine {
@@ -25,7 +26,7 @@ class BoxProgressItem;
 // Each move that ate something costs one Box and fills the chest bar.
 //
 // There is one board: all its state is static, the component gives it time, places and widgets. Times are seconds of
-// the board's own clock (Timer), which stands still with the game. Its sources share BoardState.h; in the order in
+// the board's own clock (Timer), which stands still with the game. Its sources share Board.h; in the order in
 // which a move runs:
 //     GridMapMgr.cpp         set-up, cells, the order of a frame
 //     GridMapMgr.Input.cpp   touches and swaps
@@ -59,19 +60,8 @@ public:
     Engine::Ref<Engine::SceneObject> landTrans, entityTrans;  // the parents of the land pieces and of the blocks
 
     // ---- cells ----
-    static constexpr int BlockCountX = 8, BlockCountY = 5;
     static constexpr float IsoWidth = 88, IsoHeight = 88;
     static constexpr int backGroudCubeId = 10000, minCubeId = 10001, maxCubeId = 10005;
-    static MapGrid& GridAt(Point point) { return mapGrids[static_cast<size_t>(point.x)][static_cast<size_t>(point.y)]; }
-    static bool CheckPosAvailable(Point point) {
-        return point.x >= 0 && point.x < BlockCountX && point.y >= 0 && point.y < BlockCountY;
-    }
-    // None off the board and on an empty cell.
-    static GridItem* GetEntity(Point point);
-    // For runs: none for colour blocks and falling ones.
-    static TBlockColor GetBlockColor(Point point);
-    static Point GoTo(Point point, TDirection direction, int step = 1);
-    static TDirection GetOtherDirection(TDirection direction);
     static Engine::Vector2 Coordinate2LocalPosition(Point point);  // the cell's middle
     static Engine::Vector2 Coordinate2WorldPosition(Point point);
     static Point WorldPosition2Coordinate(Engine::Vector2 world);
@@ -99,8 +89,6 @@ private:
     void EventTapHandler(const Engine::TapGesture& gesture);
     void EventDragHandler(const Engine::DragGesture& gesture);
     void OnAutoMergeToggleValueChange(bool value);
-
-    static inline std::array<std::array<MapGrid, BlockCountY>, BlockCountX> mapGrids;
 
     Engine::Ref<Engine::SceneObject> blastTrans, effectTrans;
     Engine::Ref<Engine::Toggle> autoMergeToggle;

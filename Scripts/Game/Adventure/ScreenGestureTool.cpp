@@ -5,7 +5,7 @@
 #include "Engine/Scene/Scene.h"
 #include "OrbFramework/Util/Debug.h"
 #include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
-#include "Scripts/Game/Adventure/Map/BoundaryLimit.h"
+#include "Scripts/Game/Adventure/BoundaryLimit.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 
 using namespace Engine;

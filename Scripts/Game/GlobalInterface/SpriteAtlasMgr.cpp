@@ -20,7 +20,7 @@ static std::map<std::string, std::vector<std::string>, std::less<>> atlasNameDic
 
 Sprite* SpriteAtlasMgr::LoadSprite(std::string_view spriteName, std::string_view atlasName) {
     if (Sprite* sprite = Find(spriteName, atlasName)) return sprite;
-    Engine::Log::Error(Format("Resource下的{0}图集中没有图片：{1}", atlasName, spriteName));
+    Engine::Log::ContentError("Atlas", Format("Resource下的{0}图集中没有图片：{1}", atlasName, spriteName));
     return Find("supplies_equip5", Supplies);
 }
 

@@ -16,7 +16,7 @@ class SpriteAtlasMgr : public AtlasNames, public SpriteNames {
 public:
     using Sprite = Engine::Sprite;
 
-    // A stand-in picture, with an error line, when there is no such.
+    // A stand-in picture, and a content error, when there is no such.
     static Sprite* LoadSprite(std::string_view spriteName, std::string_view atlasName);
     // After the packages have changed.
     static void Clear();

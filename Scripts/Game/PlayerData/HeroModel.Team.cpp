@@ -57,7 +57,7 @@ void HeroModel::FillTeam() {
     int seat = 0;
     for (const HeroData* hero : GetHeroSortedList()) {
         if (++seat > CurrentMaxSeatCount) return;
-        if (hero->disable()) LaunchHero(hero->templateid(), seat);
+        if (IsOwned(*hero)) LaunchHero(hero->templateid(), seat);
     }
 }
 

@@ -99,7 +99,7 @@ std::vector<HeroModel::HeroData*> HeroModel::KnownHeroes() {
 std::vector<HeroModel::HeroData*> HeroModel::GetHeroSortedList() {
     std::vector<HeroData*> heroes = KnownHeroes();
     auto rank = [](const HeroData* hero) {
-        return std::tuple(hero->battle() != 0, hero->disable(), hero->battlescore(),
+        return std::tuple(hero->battle() != 0, IsOwned(*hero), hero->battlescore(),
                           GetHeroTableData(hero->templateid())->quality);
     };
     std::ranges::stable_sort(heroes, std::greater(), rank);
@@ -108,14 +108,16 @@ std::vector<HeroModel::HeroData*> HeroModel::GetHeroSortedList() {
 
 std::vector<HeroModel::HeroData*> HeroModel::GetAllOwnedHeros() {
     std::vector<HeroData*> owned = KnownHeroes();
-    std::erase_if(owned, [](const HeroData* hero) { return !hero->disable(); });
+    std::erase_if(owned, [](const HeroData* hero) { return !IsOwned(*hero); });
     return owned;
 }
 
 bool HeroModel::IsNewHero(int templateId) {
     const HeroData& hero = GetHeroDataById(templateId);
-    return hero.templateid() == templateId && !hero.disable();
+    return hero.templateid() == templateId && !IsOwned(hero);
 }
+
+bool HeroModel::IsOwned(const HeroData& hero) { return hero.disable(); }
 
 // ---- levels and pieces ----
 
@@ -134,7 +136,7 @@ void HeroModel::UpdateHeroLevel(HeroData& hero, int level) {
 
 void HeroModel::UpdateHeroPieces(int templateId, int pieces) {
     HeroData& hero = GetHeroDataById(templateId);
-    if (!hero.disable()) {
+    if (!IsOwned(hero)) {
         hero.set_disable(true);
         pieces--;  // the first one is the hero itself
     }
@@ -148,7 +150,7 @@ void HeroModel::UpdateGetHeroPieces(const Article& article) {
 }
 
 void HeroModel::TakeHero(const Article& article) {
-    const bool isNew = !GetHeroDataById(article.id).disable();
+    const bool isNew = !IsOwned(GetHeroDataById(article.id));
     UpdateHeroPieces(article.id, Engine::Saturate<int>(article.count));
     OnGetHeroPieces.Raise(isNew, article.id);
 }

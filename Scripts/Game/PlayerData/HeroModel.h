@@ -59,6 +59,7 @@ public:
     static std::vector<HeroData*> GetHeroSortedList();
     static std::vector<HeroData*> GetAllOwnedHeros();
     static bool IsNewHero(int templateId);
+    static bool IsOwned(const HeroData& hero);  // which the record calls "disable"
 
     // To that level; 1 means one level up.
     static void UpdateHeroLevel(HeroData& hero, int level);

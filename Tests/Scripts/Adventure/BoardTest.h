@@ -6,6 +6,7 @@
 #include "OrbFramework/Util/GameLink.h"
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "OrbFramework/Util/SavedRecords.h"
+#include "Scripts/Game/Adventure/Board.h"
 #include "Scripts/Support/BoardStage.h"
 #include "Scripts/Support/NewPlayer.h"
 
@@ -37,9 +38,9 @@ public:
 
     static void Save(const Rows& rows) {
         std::vector<OrbFramework::MapDataCache> cells;
-        for (int x = 0; x < GridMapMgr::BlockCountX; x++)
-            for (int y = 0; y < GridMapMgr::BlockCountY; y++) {
-                char sign = rows[static_cast<size_t>(GridMapMgr::BlockCountY - 1 - y)][static_cast<size_t>(x)];
+        for (int x = 0; x < Game::BlockCountX; x++)
+            for (int y = 0; y < Game::BlockCountY; y++) {
+                char sign = rows[static_cast<size_t>(Game::BlockCountY - 1 - y)][static_cast<size_t>(x)];
                 auto special = std::string_view("CR_BA").find(sign);
                 int kind = special == std::string_view::npos ? 0 : static_cast<int>(special) + 2;
                 int id = std::isdigit(sign) ? 10000 + sign - '0' : kind ? 10001 : 0;
@@ -75,10 +76,10 @@ public:
 
     // The board as it is written; "x" is a block that is being eaten.
     static Rows Read() {
-        Rows rows(GridMapMgr::BlockCountY);
-        for (int y = GridMapMgr::BlockCountY - 1; y >= 0; y--)
-            for (int x = 0; x < GridMapMgr::BlockCountX; x++)
-                rows[static_cast<size_t>(GridMapMgr::BlockCountY - 1 - y)] += SignOf(GridMapMgr::GetEntity({x, y}));
+        Rows rows(Game::BlockCountY);
+        for (int y = Game::BlockCountY - 1; y >= 0; y--)
+            for (int x = 0; x < Game::BlockCountX; x++)
+                rows[static_cast<size_t>(Game::BlockCountY - 1 - y)] += SignOf(Game::Board::GetEntity({x, y}));
         return rows;
     }
     static char SignOf(const GridItem* block) {

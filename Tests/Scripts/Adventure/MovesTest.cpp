@@ -31,7 +31,7 @@ TEST_F(MovesTest, BlocksGlideFromWhereTheyWere) {
     for (Point neighbour : {Point(3, 2), Point(2, 3)}) {
         GridMapMgr::MoveBlockPair({2, 2}, neighbour);
         RunFrame();
-        Engine::Vector2 place = GridMapMgr::GetEntity(neighbour)->GetTransform().LocalPosition();
+        Engine::Vector2 place = Game::Board::GetEntity(neighbour)->GetTransform().LocalPosition();
         EXPECT_LT((place - GridMapMgr::Coordinate2LocalPosition({2, 2})).Length(), 10) << neighbour.ToString();
         Run(.6);
     }
@@ -140,7 +140,7 @@ TEST_F(MovesTest, AColourAndABombTurnItsColourIntoBombs) {
     Run(.8);
     EXPECT_EQ(Read(), (Rows{"3424425B", "43553232", "432B-422", "54434334", "B3242432"}));
     Run(.2);
-    EXPECT_EQ(SignOf(GridMapMgr::GetEntity({0, 0})), 'x') << "they go off together";
+    EXPECT_EQ(SignOf(Game::Board::GetEntity({0, 0})), 'x') << "they go off together";
     WaitUntilStill();
 }
 
@@ -162,7 +162,7 @@ TEST_F(MovesTest, ABombEatsRingByRing) {
     Run(.58 + .2 - .04);
     EXPECT_EQ(Read()[4].substr(0, 3), "-xx") << "only the bomb itself is gone";
     Run(.05);
-    EXPECT_EQ(GridMapMgr::GetEntity({2, 0})->IsEating(), true);
+    EXPECT_EQ(Game::Board::GetEntity({2, 0})->IsEating(), true);
     WaitUntilStill();
 }
 
@@ -177,7 +177,7 @@ TEST_F(MovesTest, FillsGapsFromAboveAndEndsOnce) {
     std::string saved = PlayerProfile::LoadMapGridData();
     SwapAndWait({3, 1}, {2, 1});
     Run(.22);
-    const GridItem &fallen = *GridMapMgr::GetEntity({2, 0}), &born = *GridMapMgr::GetEntity({2, 2});
+    const GridItem &fallen = *Game::Board::GetEntity({2, 0}), &born = *Game::Board::GetEntity({2, 2});
     EXPECT_EQ(fallen.droppingFrom, Point(2, 3));
     EXPECT_EQ(born.droppingFrom, Point(2, 5)) << "new ones start above the board";
     GridMapMgr::SaveGridMapCacheData();

@@ -1,9 +1,9 @@
 #include "Engine/Contacts/Body.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Scene/Template.h"
-#include "Scripts/Game/Adventure/PathSearch/MinHeap.h"
-#include "Scripts/Game/Adventure/PathSearch/MoveControl.h"
-#include "Scripts/Game/Adventure/PathSearch/TargetCost.h"
+#include "Scripts/Game/Adventure/Toolbox/PathSearch/MinHeap.h"
+#include "Scripts/Game/Adventure/Toolbox/PathSearch/MoveControl.h"
+#include "Scripts/Game/Adventure/Toolbox/PathSearch/TargetCost.h"
 #include "Support/EngineTest.h"
 
 using namespace Engine;

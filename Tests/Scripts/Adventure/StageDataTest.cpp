@@ -1,7 +1,7 @@
-#include "Scripts/Game/Adventure/Stage/StageData.h"
+#include "Scripts/Game/Adventure/Toolbox/Stage/StageData.h"
 
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
-#include "Scripts/Game/Adventure/Stage/ConfigOperator.h"
+#include "Scripts/Game/Adventure/Toolbox/Stage/ConfigOperator.h"
 #include "Support/EngineTest.h"
 
 #include <fstream>

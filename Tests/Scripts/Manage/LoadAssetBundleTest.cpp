@@ -2,7 +2,7 @@
 #include "Engine/Assets/TextAsset.h"
 #include "Engine/Device/Files.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
-#include "Scripts/Game/Manage/LoadAssetBundleMgr.h"
+#include "Scripts/Game/Manage/Toolbox/LoadAssetBundleMgr.h"
 #include "Support/EngineTest.h"
 
 using namespace Engine;

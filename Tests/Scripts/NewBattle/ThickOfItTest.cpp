@@ -1,8 +1,11 @@
 #include "OrbFramework/Module/TableMgr/BattleRows.h"
+#include "OrbFramework/Module/TableMgr/HeroRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/NewBattle/Buff/BuffMgr.h"
 #include "Scripts/Game/NewBattle/Skill/NewSkillBase.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
+#include "Scripts/Game/UI/HeroUI/HeroLooks.h"
 #include "Scripts/Support/BattleStage.h"
 #include "Scripts/Support/NewPlayer.h"
 
@@ -10,15 +13,19 @@
 
 using namespace Game;
 using Engine::Time;
+using OrbFramework::HeroTableData;
+using OrbFramework::TableDataMgr;
 
 // Battles with all that the tables have, and what must hold in every frame of them.
 class ThickOfItTest : public NewPlayer {
 protected:
-    // Seven of the game's heroes, from this one on.
-    static void Seat(int first, int level) {
+    static const std::vector<const HeroTableData*>& Heroes() { return TableDataMgr::GetAll<HeroTableData>(); }
+    // Seven of them, from this one on.
+    static void Seat(size_t first, int level) {
         HeroModel::HeroTeamDatas.Clear();
         for (int seat = 1; seat <= 7; seat++) {
-            auto hero = std::make_shared<gameNetworkData::HeroData>(HeroModel::CreateHero(5001 + (first + seat) % 20));
+            const int id = Heroes()[(first + static_cast<size_t>(seat)) % Heroes().size()]->id;
+            auto hero = std::make_shared<gameNetworkData::HeroData>(HeroModel::CreateHero(id));
             HeroModel::UpdateHeroLevel(*hero, level);
             hero->set_battle(seat);
             HeroModel::HeroTeamDatas[hero->templateid()] = std::move(hero);
@@ -27,7 +34,7 @@ protected:
     static void CastAllCards(CombatUnitBase& unit) {
         bool isHero = dynamic_cast<HeroCombat*>(&unit), isMonster = dynamic_cast<MapMonster*>(&unit);
         int kind = isHero ? 1 : isMonster ? 2 : 4;
-        for (const auto* card : OrbFramework::TableDataMgr::GetAll<OrbFramework::AdditionTableData>())
+        for (const auto* card : TableDataMgr::GetAll<OrbFramework::AdditionTableData>())
             if (card->targetType & kind)
                 unit.BattleSystem->BuffMgr->CastBuffToTarget(card->addition, unit.OnlyId, unit, unit.Attribute,
                                                              card->id);
@@ -59,6 +66,26 @@ private:
     std::map<int, double> fallingSince;
 };
 
+// What a new hero lacks is a content error: a template, a part of its figure or of its shadow's, a picture.
+TEST_F(ThickOfItTest, EveryHeroTakesTheField) {
+    for (size_t first = 0; first < Heroes().size(); first += 7) {
+        Seat(first, 30);
+        BattleStage::Start(GameModel::Chapter, 9);
+        for (const HeroCombat* hero : BattleStage::Units().Heroes())
+            BattleStage::Units()
+                .InstantiateMonster(1, hero->TableId, {{1, 10}, {2, 1000}, {3, 200}})
+                .UpdatePos({0, 20});
+        FightOn(GameModelMgr::Chapter(), 20);
+        GameModelMgr::EndGame(GameModel::Chapter);
+    }
+    for (const HeroTableData* hero : Heroes()) {
+        HeroLooks::Picture(*hero);
+        SpriteAtlasMgr::GetHeroHead(hero->id);
+        SpriteAtlasMgr::GetHeroAvatar(hero->id);
+        for (int skill : hero->skillType) HeroLooks::SkillIcon(skill, 1);
+    }
+}
+
 TEST_F(ThickOfItTest, NobodyInAChapterIsStuck) {
     for (int chapter : {9, 20}) {
         Seat(chapter, 6);
@@ -75,7 +102,7 @@ TEST_F(ThickOfItTest, NobodyInAChapterIsStuck) {
 
 TEST_F(ThickOfItTest, EveryFloorIsDecidedInTime) {
     for (int floor : {5, 20, 35, 50, 59}) {
-        Seat(floor * 7, 4 + floor / 2);  // as strong as their guards
+        Seat(static_cast<size_t>(floor) * 7, 4 + floor / 2);  // as strong as their guards
         BattleStage::Start(GameModel::Tower, floor, static_cast<uint64_t>(floor));
         FightOn(GameModelMgr::Tower(), 80);
         EXPECT_FALSE(GameModelMgr::Tower().GameSwitch()) << floor;

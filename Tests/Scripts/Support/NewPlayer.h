@@ -7,8 +7,8 @@
 #include <memory>
 #include <string>
 
-// A player who has just begun, with the tables of the game and all its models. Screens that a model opens aren't there:
-// each leaves a line in the log.
+// A player who has just begun, with the tables of the game and all its models. Each screen that a model opens leaves a
+// line in the log.
 class NewPlayer : public EngineTest {
 public:
     NewPlayer();
@@ -20,10 +20,8 @@ public:
     void RestartFromDisk();
     // All of it in one frame.
     void Wait(double seconds);
-    // How often the view was shown, or would have been if it existed.
-    int CountOpened(const std::string& view) const {
-        return CountLogged("not built yet: " + view) + CountLogged("UIMgr ShowUI: " + view);
-    }
+    // How often the view was shown.
+    int CountOpened(const std::string& view) const { return CountLogged("UIMgr ShowUI: " + view); }
 
     // What the player has of an attribute.
     static int64_t Amount(int type);

@@ -8,9 +8,9 @@
 namespace Game {
 
 constexpr float shoulders = .95f, depth = .8f;  // what a figure needs for itself
-constexpr float farthest = 1.4f;                 // aside
-constexpr float pace = 5;                        // share of the way that is made in a second
-constexpr float comfort = 1.3f;                  // room, in shoulders, from which on it goes back
+constexpr float farthest = 1.4f;                // aside
+constexpr float pace = 5;                       // share of the way that is made in a second
+constexpr float comfort = 1.3f;                 // room, in shoulders, from which on it goes back
 
 static float Seen(const CombatUnitBase& unit) { return unit.Pos().x + unit.aside; }
 

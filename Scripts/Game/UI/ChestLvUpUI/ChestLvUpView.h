@@ -37,8 +37,8 @@ public:
     Engine::Ref<Engine::Button> lvUpBtn;
 
     BOOST_DESCRIBE_CLASS(ChestLvUpView, (OrbFramework::BindableScriptlet),
-                         (outLine, closeBtn, chestPainting, confetti, tableHeader, scrollView, rewardGo, rewardItem, costGo,
-                          costIcon, costCount, fullGo, lvUpBtn),
+                         (outLine, closeBtn, chestPainting, confetti, tableHeader, scrollView, rewardGo, rewardItem,
+                          costGo, costIcon, costCount, fullGo, lvUpBtn),
                          (), ())
 };
 

@@ -7,9 +7,8 @@
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/CommonComponent/AmountField.h"
-#include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
+#include "Scripts/CommonComponent/PriceButton.h"
 #include "Scripts/Game/PlayerData/FatigueModel.h"
-#include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/SDK/AdsModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
@@ -30,14 +29,14 @@ void CommonHintPanel_BuyTimes::OnCreated() {
     amount->Event_Changed.Add(this, &CommonHintPanel_BuyTimes::UpdateBuyTimes);
     amount->Event_LowerEnd.Add(this, [] { GameLink::ShowToast(Texts::minimumReached); });
     amount->Event_UpperEnd.Add(this, [] { GameLink::ShowToast(Texts::purchaseLimitReached); });
-    buyBtn->Event_Clicked.Add(this, &CommonHintPanel_BuyTimes::OnBuyBtnClick);
+    buyBtn->Event_Buy.Add(this, &CommonHintPanel_BuyTimes::OnBuyBtnClick);
+    buyBtn->Event_Short.Add(this, &CommonHintUICtrl::Close);
     adBtn->Event_Clicked.Add(this, &CommonHintPanel_BuyTimes::OnAdBtnClick);
     FatigueModel::Event_NewDay.Add(this, &CommonHintPanel_BuyTimes::ShowCounts);
 }
 
 void CommonHintPanel_BuyTimes::SetCommonBuyTimesPanelShow() {
     TextExpansion::SetText(vipBuyText, Texts::vipPurchasesADay, PayMallModel::VipLevel(), FatigueModel::MaxBuyCount);
-    buyBtnIcon->SetSprite(SpriteAtlasMgr::GetSuppliedIcon(Price().id));
     ShowCounts();
     amount->SetAmount(1);
 }
@@ -55,25 +54,20 @@ Article CommonHintPanel_BuyTimes::Energy() const {
 }
 
 void CommonHintPanel_BuyTimes::UpdateBuyTimes() {
-    buyBtbText->SetText(std::to_string(Price().count));
+    buyBtn->SetPrice(Price());
     TextExpansion::SetText(confirmText, Texts::energyBought, Energy().count);
 }
 
 // What is left of the day's refills.
 void CommonHintPanel_BuyTimes::ShowCounts() {
     amount->SetRange(1, RemainCount());
+    buyBtn->SetSoldOut(RemainCount() < 1 ? Texts::noPurchasesLeftToday : 0);
     TextExpansion::SetText(remainText, Texts::purchasesLeftToday, RemainCount());
     adBuyCountText->SetText(Format("{0}/{1}", AdvertsLeft(), FatigueModel::adMaxBuyCount));
 }
 
 void CommonHintPanel_BuyTimes::OnBuyBtnClick() {
-    const Article price = Price();
-    if (RemainCount() < 1) return GameLink::ShowToast(Texts::noPurchasesLeftToday);
-    if (!PlayerModel::PlayerAttributeGreaterThan(price.id, price.count)) {
-        CommonHintUICtrl::Close();
-        return CommonHintUICtrl::ShowShortage(price);
-    }
-    FatigueModel::Buy(price, Energy(), amount->Amount());
+    FatigueModel::Buy(Price(), Energy(), amount->Amount());
     ShowCounts();
 }
 

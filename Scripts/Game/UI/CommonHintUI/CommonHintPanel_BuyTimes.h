@@ -5,13 +5,13 @@
 
 namespace Engine {
 class Button;
-class Image;
 class Label;
 }
 
 namespace Game {
 
 class AmountField;
+class PriceButton;
 
 // Sells energy: some refills a day for banknotes, some for a look at an advert.
 class CommonHintPanel_BuyTimes : public Engine::Component {
@@ -29,12 +29,11 @@ private:
     void OnAdBtnClick();
 
     Engine::Ref<AmountField> amount;  // refills
-    Engine::Ref<Engine::Label> confirmText, remainText, vipBuyText, adBuyCountText, buyBtbText;
-    Engine::Ref<Engine::Image> buyBtnIcon;
-    Engine::Ref<Engine::Button> buyBtn, adBtn;
+    Engine::Ref<Engine::Label> confirmText, remainText, vipBuyText, adBuyCountText;
+    Engine::Ref<PriceButton> buyBtn;
+    Engine::Ref<Engine::Button> adBtn;
     BOOST_DESCRIBE_CLASS(CommonHintPanel_BuyTimes, (Engine::Component), (), (),
-                         (amount, confirmText, remainText, vipBuyText, adBuyCountText, buyBtbText, buyBtnIcon, buyBtn,
-                          adBtn))
+                         (amount, confirmText, remainText, vipBuyText, adBuyCountText, buyBtn, adBtn))
 };
 
 }

@@ -2,9 +2,8 @@
 
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
-#include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
-#include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
+#include "Scripts/CommonComponent/ButtonLook.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 
 namespace Game {
@@ -14,17 +13,11 @@ REGISTER_COMPONENT(HintButton)
 void HintButton::OnCreated() { Owner().Get<Engine::Button>()->Event_Clicked.Add(this, &HintButton::OnClick); }
 
 void HintButton::SetAnswer(HintAnswer newAnswer) {
-    constexpr Engine::Color white, ink{.114f, .133f, .22f};
-    static constexpr struct {
-        std::string_view sprite;
-        Engine::Color words;
-    } looks[] = {{"common_btn_green", white}, {"common_btn_yellow", ink}, {"common_btn_red", white}};
+    static constexpr const ButtonLook* looks[] = {&ButtonLook::agree, &ButtonLook::leave, &ButtonLook::lose};
     answer = std::move(newAnswer);
     CommonHintUICtrl::ShowText(label, answer.text);
     const auto look = static_cast<size_t>(answer.look);
-    if (look >= std::size(looks)) return;
-    Owner().Get<Engine::Image>()->SetSprite(SpriteAtlasMgr::LoadSprite(looks[look].sprite, SpriteAtlasMgr::Common));
-    label->SetColor(looks[look].words);
+    if (look < std::size(looks)) looks[look]->PutOn(Owner());
 }
 
 // From a copy: the action may give this button another answer.

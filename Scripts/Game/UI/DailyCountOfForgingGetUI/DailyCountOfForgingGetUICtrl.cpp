@@ -8,8 +8,7 @@
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/CommonComponent/BaseItemUI.h"
-#include "Scripts/Game/PlayerData/PlayerModel.h"
-#include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
+#include "Scripts/CommonComponent/PriceButton.h"
 #include "Scripts/Game/UI/DailyCountOfForgingGetUI/DailyCountOfForgingGetModel.h"
 #include "Scripts/Game/UI/DailyCountOfForgingGetUI/DailyCountOfForgingGetView.h"
 
@@ -25,7 +24,7 @@ using Model = DailyCountOfForgingGetModel;
 void DailyCountOfForgingGetUICtrl::OnCreate() {
     _view->closeButton->Event_Clicked.Add(this, &UIBase::HideThisUI);
     _view->adBtn->Event_Clicked.Add(this, [] { OnAdBtnClick(); });
-    _view->buyBtn->Event_Clicked.Add(this, [] { OnBuyBtnClick(); });
+    _view->buyBtn->Event_Buy.Add(this, [] { Model::Buy(BuyType::Price); });
     Model::OnBuyTypeLeftCountChanged.Add(this, &DailyCountOfForgingGetUICtrl::UpdateShow);
 }
 
@@ -44,22 +43,16 @@ void DailyCountOfForgingGetUICtrl::UpdateShow() {
     _view->adBtnRedDot->SetActive(free > 0);
     _view->adLeftCount->SetText(L10Mgr::GetText(Texts::dailyParcelsLeft) + std::to_string(adverts));
     _view->buyLeftCount->SetText(L10Mgr::GetText(Texts::dailyParcelsLeft) + std::to_string(paid));
-    _view->priceCount->SetText(std::to_string(Model::GetPrice().count));
+    _view->buyBtn->SetPrice(Model::GetPrice());
+    _view->buyBtn->SetSoldOut(paid < 1 ? Texts::dailyParcelsUsedUp : 0);
     ImageExpand::SetGrayMode(*_view->adBtn, free < 1 && adverts < 1);
-    ImageExpand::SetGrayMode(*_view->buyBtn, paid < 1);
+    ImageExpand::SetGrayMode(*_view->buyBtn->Owner().Get<Engine::Button>(), paid < 1);
 }
 
 void DailyCountOfForgingGetUICtrl::OnAdBtnClick() {
     if (Model::GetBuyTypeLeftCount(BuyType::Free) > 0) return Model::Buy(BuyType::Free);
     if (Model::GetBuyTypeLeftCount(BuyType::Ad) < 1) return GameLink::ShowToast(Texts::dailyParcelsUsedUp);
     Model::Buy(BuyType::Ad);
-}
-
-void DailyCountOfForgingGetUICtrl::OnBuyBtnClick() {
-    const Article price = Model::GetPrice();
-    if (Model::GetBuyTypeLeftCount(BuyType::Price) < 1) return GameLink::ShowToast(Texts::dailyParcelsUsedUp);
-    if (!PlayerModel::PlayerAttributeGreaterThan(price.id, price.count)) return CommonHintUICtrl::ShowShortage(price);
-    Model::Buy(BuyType::Price);
 }
 
 }

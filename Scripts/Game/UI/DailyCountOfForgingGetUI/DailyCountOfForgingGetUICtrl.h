@@ -15,7 +15,6 @@ public:
 private:
     void UpdateShow();
     static void OnAdBtnClick();
-    static void OnBuyBtnClick();
 
     Engine::Ref<DailyCountOfForgingGetView> _view;
     BOOST_DESCRIBE_CLASS(DailyCountOfForgingGetUICtrl, (OrbFramework::UIBase), (), (), (_view))

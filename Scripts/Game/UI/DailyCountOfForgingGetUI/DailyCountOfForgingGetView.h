@@ -10,18 +10,20 @@ class Label;
 namespace Game {
 
 class BaseItemUI;
+class PriceButton;
 
 // The widgets of the day's parcels.
 class DailyCountOfForgingGetView : public OrbFramework::BindableScriptlet {
 public:
     Engine::Ref<Engine::SceneObject> outLine, adBtnRedDot;
-    Engine::Ref<Engine::Button> adBtn, buyBtn, closeButton;
-    Engine::Ref<Engine::Label> adBtnText, adLeftCount, buyLeftCount, priceCount, upgradeTip_1;
+    Engine::Ref<Engine::Button> adBtn, closeButton;
+    Engine::Ref<PriceButton> buyBtn;
+    Engine::Ref<Engine::Label> adBtnText, adLeftCount, buyLeftCount, upgradeTip_1;
     Engine::Ref<BaseItemUI> rewardItemUI;
 
     BOOST_DESCRIBE_CLASS(DailyCountOfForgingGetView, (OrbFramework::BindableScriptlet),
                          (outLine, adBtnRedDot, adBtn, buyBtn, closeButton, adBtnText, adLeftCount, buyLeftCount,
-                          priceCount, upgradeTip_1, rewardItemUI),
+                          upgradeTip_1, rewardItemUI),
                          (), ())
 };
 

@@ -2,13 +2,12 @@
 
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
-#include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Util/ComText.h"
 #include "Scripts/CommonComponent/BaseEquipItem.h"
-#include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
+#include "Scripts/CommonComponent/ButtonLook.h"
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
 #include "Scripts/Game/UI/EquipUI/EquipMainAttr.h"
@@ -48,14 +47,6 @@ void EquipInfo::SetEquipInfo() {
     EquipMainAttr::ShowAll(equipEntrys, equipData->entry());
 }
 
-// The better choice has the colour that wants to be tapped, the other one is paper.
-static void SetFace(Engine::Button& button, bool isBetter) {
-    constexpr Engine::Color ink{.114f, .133f, .22f}, white{1, 1, 1};
-    const char* sprite = isBetter ? "btn_lantern" : "btn_paper";
-    button.Owner().Get<Engine::Image>()->SetSprite(SpriteAtlasMgr::LoadSprite(sprite, SpriteAtlasMgr::Common));
-    button.Owner().GetInChildren<Engine::Label>()->SetColor(isBetter ? white : ink);
-}
-
 void EquipInfo::SetDiffData() {
     const int64_t gained = EquipModel::CombatDiffWithOldEquip(*equipData);
     combatTxt->SetText(gained == 0 ? ""
@@ -64,8 +55,9 @@ void EquipInfo::SetDiffData() {
                                             ComText::ConvertIntToString_K(std::abs(gained))));
     const auto* old = EquipModel::IsWornEquip(equipData->fieldid());
     breakBtn->Owner().SetActive(old != nullptr);  // an empty slot can only be filled
-    SetFace(*equipBtn, IsBetter());
-    SetFace(*breakBtn, !IsBetter());
+    // The better choice has the colour that wants to be tapped.
+    ButtonLook::lantern.PutOn((IsBetter() ? equipBtn : breakBtn)->Owner());
+    ButtonLook::paper.PutOn((IsBetter() ? breakBtn : equipBtn)->Owner());
     if (old) EquipMainAttr::ShowAll(equipMainAttrs, equipData->attribute(), old->attribute());
 }
 

@@ -2,7 +2,6 @@
 
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
-#include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/TimerMgr/TimeUtil.h"
@@ -10,11 +9,14 @@
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
 #include "Scripts/CommonComponent/Countdown.h"
+#include "Scripts/CommonComponent/PriceButton.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/FairShopUI/FairShopGoodsItem.h"
 #include "Scripts/Game/UI/FairShopUI/FairShopModel.h"
 #include "Scripts/Game/UI/FairShopUI/FairShopView.h"
+
+#include <gameNetworkData.pb.h>
 
 using namespace OrbFramework;
 
@@ -28,7 +30,7 @@ using Model = FairShopModel;
 void FairShopUICtrl::OnCreate() {
     view->closeBtn->Event_Clicked.Add(this, &UIBase::HideThisUI);
     view->helpBtn->Event_Clicked.Add(this, [] { OnHelpBtnClick(); });
-    view->refreshBtn->Event_Clicked.Add(this, [] { OnRefreshBtnClick(); });
+    view->refreshBtn->Event_Buy.Add(this, [] { OnRefreshBtnClick(); });
     Model::Event_BuyItemSucceed.Add(this, &FairShopUICtrl::Refresh);
     Model::Event_RefrshtFairShopGoodsDataSucceed.Add(this, [this] {
         Refresh();
@@ -37,7 +39,7 @@ void FairShopUICtrl::OnCreate() {
 }
 
 void FairShopUICtrl::OnShow(const UIArgs&) {
-    view->refreshPriceText->SetText(std::to_string(Model::refreshPrice()));
+    view->refreshBtn->SetPrice({gameNetworkData::Banknote, Model::refreshPrice()});
     TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear).SetMaskEnable(false);
     Refresh();
 }

@@ -6,25 +6,25 @@
 
 namespace Engine {
 class Button;
-class Label;
 }
 
 namespace Game {
 
 class Countdown;
 class FairShopGoodsItem;
+class PriceButton;
 
 // The widgets of the market.
 class FairShopView : public OrbFramework::BindableScriptlet {
 public:
     Engine::Ref<Engine::SceneObject> outLine;
     Engine::Ref<Countdown> timeText;
-    Engine::Ref<Engine::Label> refreshPriceText;
-    Engine::Ref<Engine::Button> helpBtn, closeBtn, refreshBtn;
+    Engine::Ref<Engine::Button> helpBtn, closeBtn;
+    Engine::Ref<PriceButton> refreshBtn;
     std::vector<Engine::Ref<FairShopGoodsItem>> goodsList;
 
     BOOST_DESCRIBE_CLASS(FairShopView, (OrbFramework::BindableScriptlet),
-                         (outLine, timeText, refreshPriceText, helpBtn, closeBtn, refreshBtn, goodsList), (), ())
+                         (outLine, timeText, helpBtn, closeBtn, refreshBtn, goodsList), (), ())
 };
 
 }

@@ -5,16 +5,13 @@
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
-#include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
+#include "Scripts/CommonComponent/PriceButton.h"
 #include "Scripts/Game/PlayerData/HeroLotteryModel.h"
 #include "Scripts/Game/PlayerData/HeroRecruitmentModel.h"
 #include "Scripts/Game/SDK/AdsModel.h"
 #include "Scripts/Game/UI/HeroRecruitmentUI/RefreshView.h"
-#include "Scripts/Game/Util/ComUtil.h"
-
-#include <gameNetworkData.pb.h>
 
 using namespace OrbFramework;
 
@@ -28,9 +25,9 @@ REGISTER_COMPONENT(RefreshUICtrl)
 static int WatchedAdCount() { return HeroLotteryModel::LotteryHeroData().watchedadcount(); }
 
 void RefreshUICtrl::OnCreate() {
-    TextExpansion::SetText(view->diamondText, Texts::gemCount, HeroLotteryModel::RefreshCost().count);
+    view->refreshBtn->SetPrice(HeroLotteryModel::RefreshCost());
     view->closeBtn->Event_Clicked.Add(this, &RefreshUICtrl::HideThisUI);
-    view->refreshBtn->Event_Clicked.Add(this, &RefreshUICtrl::OnRefreshBtnClick);
+    view->refreshBtn->Event_Buy.Add(this, &RefreshUICtrl::OnRefreshBtnClick);
     view->adBtn->Event_Clicked.Add(this, &RefreshUICtrl::OnAdBtnClick);
 }
 
@@ -41,7 +38,6 @@ void RefreshUICtrl::OnShow(const UIArgs&) {
 }
 
 void RefreshUICtrl::OnRefreshBtnClick() {
-    if (!ComUtil::AreSuppliesSufficient(HeroLotteryModel::RefreshCost())) return GameLink::ShowToast(Texts::tooFewGems);
     HeroLotteryModel::DirectRefreshLotteryData(RefreshType::Paid);
     HideThisUI();
 }

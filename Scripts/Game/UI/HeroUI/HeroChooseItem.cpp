@@ -35,8 +35,8 @@ void HeroChooseItem::SetHeroChooseItemInfo(const HeroData& hero, int battleType)
     const HeroTableData& row = RowOf<HeroTableData>(templateId);
     qualityImg->SetSprite(SpriteAtlasMgr::GetQualityBgNameByQuality(row.quality));
     heroTypeImg->SetSprite(HeroLooks::SectIcon(row.sect));
-    orangeVFX->SetActive(hero.disable() && row.quality == 5);
-    purpleVFX->SetActive(hero.disable() && row.quality == 4);
+    orangeVFX->SetActive(HeroModel::IsOwned(hero) && row.quality == 5);
+    purpleVFX->SetActive(HeroModel::IsOwned(hero) && row.quality == 4);
     heroPowerText->SetText(ComUtil::ConvertIntToString_K(hero.battlescore()));
     ImageExpand::SetSpriteWithSize(*heroHandImg, SpriteAtlasMgr::GetHeroHead(templateId), {89, 89});
     SetMaskShow(hero);
@@ -46,9 +46,9 @@ void HeroChooseItem::SetHeroChooseItemInfo(const HeroData& hero, int battleType)
 
 // Dark over a hero that the player hasn't; a check on one who sits.
 void HeroChooseItem::SetMaskShow(const HeroData& hero) {
-    const bool isSeated = hero.disable() && HeroModel::SeatOf(hero, curBattleType) != 0;
-    mask->Owner().SetActive(!hero.disable() || isSeated);
-    mask->SetEnabled(!hero.disable());
+    const bool isSeated = HeroModel::IsOwned(hero) && HeroModel::SeatOf(hero, curBattleType) != 0;
+    mask->Owner().SetActive(!HeroModel::IsOwned(hero) || isSeated);
+    mask->SetEnabled(!HeroModel::IsOwned(hero));
     checkIcon->Owner().SetActive(isSeated);
 }
 

@@ -7,7 +7,7 @@
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Util/ComText.h"
-#include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
+#include "Scripts/CommonComponent/ButtonLook.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/UI/HeroUI/HeroLooks.h"
 #include "Scripts/Game/Util/RowOf.h"
@@ -21,11 +21,10 @@ REGISTER_COMPONENT(HeroEntryItem)
 void HeroEntryItem::SetEntry(int index, int heroLevel, int sect, bool isPreview) {
     const int level = step * (index + 1);
     const bool isReached = heroLevel >= level;
-    const Engine::Color ink = ComText::HexToRgb("#1d2238");
     TextExpansion::SetText(ItemUnlockText, isPreview ? Texts::heroNeedsLevel : Texts::heroUnlockLevel);
     levelText->SetText(std::to_string(level));
-    levelText->SetColor(isReached ? ink : Engine::Color());
-    levelText->SetOutline(ink, isReached ? 0 : 3);
+    levelText->SetColor(isReached ? ButtonLook::ink : ButtonLook::white);
+    levelText->SetOutline(ButtonLook::ink, isReached ? 0 : 3);
     entryBg->SetSprite(isReached ? entryBg_white : entryBg_Black);
     entryText->SetColor(ComText::HexToRgb(isReached ? "#9BDA22" : "#B7A193"));
     itemUnlockIcon->SetActive(isReached);

@@ -99,9 +99,9 @@ void HeroInfoUICtrl::ShowHero() {
 }
 
 void HeroInfoUICtrl::ShowActions() {
-    const bool isOwned = !IsPreview() && heroData->disable();
+    const bool isOwned = !IsPreview() && HeroModel::IsOwned(*heroData);
     const bool isSeated = HeroModel::SeatOf(*heroData, curBattleType) >= 1;
-    view->getBtn->Owner().SetActive(!IsPreview() && !heroData->disable());
+    view->getBtn->Owner().SetActive(!IsPreview() && !HeroModel::IsOwned(*heroData));
     view->upgradeBtn->Owner().SetActive(isOwned);
     view->cost->SetActive(isOwned);
     view->battleBtn->Owner().SetActive(isOwned && !isSeated);

@@ -18,8 +18,7 @@
 #include "Scripts/Game/UI/MergeSceneUI/BattleSceneObjectsCtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
 #include "Scripts/Game/UI/MergeSceneUI/HeroStandPanel.h"
-
-#include <gameNetworkData.pb.h>
+#include "Scripts/Game/Util/RowOf.h"
 
 using namespace Engine;
 using namespace OrbFramework;
@@ -34,14 +33,14 @@ static bool HasMonsters(int level) {
 }
 
 void HomeSceneObjectsUICtrl::Challenge(int levelId) {
-    constexpr int64_t cost = 6;
     if (!touches->IsInteractable()) return;
     ChapterModel::ChallengeChapterId = levelId;
     if (!HasMonsters(levelId)) return GameLink::ShowToast(Texts::comingSoon);
-    if (!PlayerModel::PlayerAttributeGreaterThan(gameNetworkData::FatigueValue, cost))
+    const std::optional<Article>& price = RowOf<LevelTableData>(levelId).enterConsume;
+    if (price && !PlayerModel::PlayerAttributeGreaterThan(price->id, price->count))
         return GameLink::ShowToast("Not enough Energy");
 
-    PlayerModel::ModifyPlayerAttribute(gameNetworkData::FatigueValue, -cost);
+    if (price) PlayerModel::ModifyPlayerAttribute(price->id, -price->count);
     NoviceModel::StopFightGuide();
     touches->SetInteractable(false);
     heroStandPanel->RefreshHeroTransAnim("go");

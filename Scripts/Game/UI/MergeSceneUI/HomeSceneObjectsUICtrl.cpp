@@ -11,6 +11,7 @@
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
+#include "Scripts/CommonComponent/ButtonLook.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/UI/LevelSelectPanel/LevelSelectPanel.h"
 #include "Scripts/Game/UI/MergeSceneUI/BattleSceneObjectsCtrl.h"
@@ -83,8 +84,7 @@ void HomeSceneObjectsUICtrl::ShowLevels(bool isOpen) {
     levelSelectPanel->Owner().SetActive(isOpen);
     RotateTo(levelSelectTip->Owner(), isOpen ? 0 : -90, .2f);
     levelSelectPill->SetEnabled(!isOpen);
-    constexpr Engine::Color ink{.114f, .133f, .22f}, paper{.984f, .945f, .863f};
-    levelSelectButtonText->SetColor(isOpen ? ink : paper);
+    levelSelectButtonText->SetColor(isOpen ? ButtonLook::ink : ButtonLook::white);
 }
 
 }

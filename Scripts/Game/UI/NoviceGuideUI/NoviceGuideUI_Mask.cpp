@@ -43,7 +43,8 @@ void NoviceGuideUI_Mask::OnMaskButtonClick() {
 void NoviceGuideUI_Mask::PlayDescribeAnimation() {
     describeAnimation.Kill();
     describe->GetTransform().SetLocalScale({1, 1, 1});
-    describeAnimation = ScaleTo(describe->Owner(), 1.2f, .8f).SetEase(Ease::InOutQuad).SetLoops(-1, LoopKind::Yoyo).SetUnscaled();
+    describeAnimation =
+        ScaleTo(describe->Owner(), 1.2f, .8f).SetEase(Ease::InOutQuad).SetLoops(-1, LoopKind::Yoyo).SetUnscaled();
 }
 
 void NoviceGuideUI_Mask::Hide() {

@@ -2,14 +2,13 @@
 
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
-#include "Engine/Widgets/Image.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "Scripts/CommonComponent/ButtonLook.h"
 #include "Scripts/CommonComponent/RewardSlots.h"
 #include "Scripts/CommonComponent/StatusDotComponent.h"
-#include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/PayMallUI/PayMallUICtrl.h"
 #include "Scripts/Game/UI/RecommendGiftUI/CumulativeRechargeGiftModel.h"
@@ -38,8 +37,7 @@ void CumulativeRechargeRewardsItem::SetCumulativeRechargeRewardsInfo(const Accum
     giftTitle->SetText(Format("{0} <color=#FFFF00>{1}{2}</color>", L10Mgr::GetText(Texts::topUpNeeded), row->needCount,
                               L10Mgr::GetText(Texts::topUpUnit)));
     TextExpansion::SetText(buyBtnTxt, isAvailable ? Texts::topUpClaim : Texts::topUpNow);
-    buyBtn->Owner().Get<Engine::Image>()->SetSprite(
-        SpriteAtlasMgr::LoadSprite(isAvailable ? "btn_jade" : "btn_lantern", SpriteAtlasMgr::Common));
+    (isAvailable ? ButtonLook::jade : ButtonLook::lantern).PutOn(buyBtn->Owner());
     redDot->CallbackHandler(isAvailable);
     buyBtn->Owner().SetActive(status != RewardStatus::Claimed);
     alreadyTookImage->SetActive(status == RewardStatus::Claimed);

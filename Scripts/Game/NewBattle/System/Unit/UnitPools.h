@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Engine/Core/Log.h"
 #include "OrbFramework/Module/ObjectPool/ScriptletPool.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "Scripts/CommonComponent/PoolMgr/PoolMgr.h"
@@ -20,15 +21,20 @@ public:
     // Call its Init next.
     static Unit& Get(int tableId) {
         auto& pool = pools[tableId];
-        if (!pool) {
-            Unit* blueprint = OrbFramework::ResMgr::Load<Unit>(Unit::BlueprintOf(tableId));
-            pool = std::make_unique<OrbFramework::ScriptletPool<Unit>>(blueprint, &PoolMgr::PoolRoot());
-        }
+        if (!pool) pool = std::make_unique<OrbFramework::ScriptletPool<Unit>>(Blueprint(tableId), &PoolMgr::PoolRoot());
         return *pool->GetInstance();
     }
     static void RecycleOne(Unit& unit) { pools.at(unit.TableId)->RecycleInstance(&unit); }
 
 private:
+    // Who has no template of its own fights in the common one.
+    static Unit* Blueprint(int tableId) {
+        const std::string name = Unit::BlueprintOf(tableId);
+        if (Unit* own = OrbFramework::ResMgr::Load<Unit>(name)) return own;
+        Engine::Log::ContentError(name, "is missing");
+        return OrbFramework::ResMgr::Load<Unit>(name.substr(0, name.find('_')));
+    }
+
     static inline std::map<int, std::unique_ptr<OrbFramework::ScriptletPool<Unit>>> pools;
 };
 

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "OrbFramework/Module/UIComponent/Toolbox/UIGray.h"
+
+namespace OrbFramework {
+
+// Takes their colours away.
+class UIMaterialGray : public UIGray {
+protected:
+    void Gray(Engine::Graphic& graphic) const override;
+    void Restore(const Look& look) const override { look.graphic->SetMaterial(look.material); }
+    BOOST_DESCRIBE_CLASS(UIMaterialGray, (UIGray), (), (), ())
+};
+
+}

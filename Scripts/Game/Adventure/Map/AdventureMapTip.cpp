@@ -1,9 +1,0 @@
-#include "Scripts/Game/Adventure/Map/AdventureMapTip.h"
-
-#include "Engine/Scene/Register.h"
-
-namespace Game {
-
-REGISTER_COMPONENT(AdventureMapTip)
-
-}

@@ -48,6 +48,9 @@ void CumulativeRechargeLotteryUICtrl::OnCreate() {
     for (size_t i = 0; i < view->rewardItems.size(); i++)
         view->rewardItems[i]->SetCommonItemInfo_New(RewardAt(i).at(0));
     Model::OnStatesReceived.Add(this, &CumulativeRechargeLotteryUICtrl::Refresh);
+    Model::OnNotOpen.Add(this, [this] {
+        if (IsActive()) HideThisUI();
+    });
     Model::OnBuySuccess.Add(this, &CumulativeRechargeLotteryUICtrl::OnBuySuccess);
 }
 

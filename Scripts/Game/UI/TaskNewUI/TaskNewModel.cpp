@@ -124,7 +124,10 @@ void TaskNewModel::RequestFinishCommonTask(int taskId) {
 // The rewards are the server's to keep: here they are only shown.
 void TaskNewModel::OnTaskFinished(InteractiveData& reply) {
     StopWaiting();
-    if (!reply.successful) return OnTaskListUpdated.Raise(TaskNewType::MainTask);
+    if (!HasAgreed(reply)) {
+        TellRefusal(reply.responseCode);
+        return OnTaskListUpdated.Raise(TaskNewType::MainTask);
+    }
     overTaskId = std::any_cast<int>(reply.paraml);
     const auto& finished = ReadReply<gameNetwork::FinishCommonTaskResponse>(reply);
     ShowRewards(ComUtil::GetRewardCommon(finished.rewardsdata()).rewardList);
@@ -169,7 +172,7 @@ void TaskNewModel::RequestGetScoreAward(int awardId, TaskNewType taskType, const
 
 void TaskNewModel::OnScoreAwardGot(InteractiveData& reply) {
     StopWaiting();
-    if (!reply.successful) return;
+    if (!HasAgreed(reply)) return TellRefusal(reply.responseCode);
     ShowRewards(ComUtil::GetRewardCommon(ReadReply<gameNetworkData::GetRewardsSucceedData>(reply)).rewardList);
     for (TaskNewList* list : {&dayTasks, &weekTasks})
         for (TaskAward& award : list->scoreRewards)

@@ -2,8 +2,12 @@
 
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/NetMgr/GameNetMgr.h"
+#include "OrbFramework/Module/TableMgr/OfferRows.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "Scripts/Game/PlayerData/ActivityNewModel.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/SDK/PurchaseMgr.h"
 #include "Scripts/Game/Util/ServerReply.h"
 
 #include <algorithm>
@@ -50,12 +54,21 @@ void CumulativeRechargeLotteryModel::RequestStates() {
                          }));
 }
 
+const std::vector<Article>& CumulativeRechargeLotteryModel::PrizeOf(int id) {
+    static const std::vector<Article> nothing;
+    const auto* row = TableDataMgr::GetSingle<AccumulateSpinningRewardsTableData>(id);
+    return row ? row->reward : nothing;
+}
+
+// The player has it before the wheel stops: who doesn't wait for that gets it all the same.
 void CumulativeRechargeLotteryModel::RequestBuy() {
     GameNetMgr::Send(cmd::CumulativeRechargeLotteryBuy, nullptr,
                      OnReply<gameNetwork::CumulativeRechargeLotteryBuyResponse>(
                          [](const auto& reply) {
                              BeenDrawnIds.push_back(reply.id());
                              RemainCount--;
+                             PlayerModel::AddRewards(PrizeOf(reply.id()));
+                             PurchaseMgr::SaveRecords();
                              OnBuySuccess.Raise(reply.id());
                          },
                          &TellRefusal),

@@ -2,6 +2,7 @@
 
 #include "Engine/Core/Event.h"
 #include "OrbFramework/Module/ModelMgr/IModel.h"
+#include "OrbFramework/Module/TableMgr/TableValues.h"
 
 #include <cstdint>
 #include <vector>
@@ -27,6 +28,7 @@ public:
     // One turn, once the last one was answered.
     static void RequestBuy();
     static inline Engine::Event<int> OnBuySuccess;  // the prize
+    static const std::vector<OrbFramework::Article>& PrizeOf(int id);
 };
 
 }

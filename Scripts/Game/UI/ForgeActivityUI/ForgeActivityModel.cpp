@@ -5,13 +5,12 @@
 #include "OrbFramework/Module/TableMgr/ActivityRows.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "OrbFramework/Util/ParseText.h"
 #include "Scripts/Game/PlayerData/ActivityNewModel.h"
+#include "Scripts/Game/PlayerData/Rewards.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
 #include "Scripts/Game/Util/ActivityNewType.h"
-#include "Scripts/Game/Util/ComUtil.h"
 #include "Scripts/Game/Util/ConstValue.h"
 #include "Scripts/Game/Util/ServerReply.h"
 
@@ -94,8 +93,7 @@ void ForgeActivityModel::RequestGetForgeActivityReward() {
     GameNetMgr::Send(cmd::RequestGetForgeActivityReward, &request,
                      OnReply<gameNetwork::RequestGetForgeActivityRewardResponese>(
                          [grade = CurrentIndex()](const auto& reply) {
-                             const auto rewards = ComUtil::GetRewardCommon(reply.reward()).rewardList;
-                             if (!rewards.empty()) UIMgr::ShowUI("CommonAwardUI", {rewards});
+                             Rewards::Grant(reply.reward());
                              if (grade >= isClaimed.size()) isClaimed.resize(grade + 1);
                              isClaimed[grade] = true;
                              Event_RequesGetActivityRewardSucceed.Raise();

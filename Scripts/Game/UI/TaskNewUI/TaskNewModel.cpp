@@ -2,13 +2,12 @@
 
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/NetMgr/GameNetMgr.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/ParseText.h"
 #include "Protocol/LogText.h"
 #include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
-#include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
-#include "Scripts/Game/UI/CommonUI/WaitingForUICtrl.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/PlayerData/Rewards.h"
 #include "Scripts/Game/Util/ComUtil.h"
 #include "Scripts/Game/Util/ServerReply.h"
 
@@ -21,14 +20,12 @@ namespace Game {
 
 REGISTER_MODEL(TaskNewModel)
 
-// The player, for an answer: without a connection none comes.
+// Without a connection none comes.
 static void WaitForAnswer() {
-    if (GameNetMgr::GameNetwork->client->State() == SocketState::Connected) UIMgr::ShowUI<WaitingForUICtrl>();
+    if (GameNetMgr::GameNetwork->client->State() == SocketState::Connected) TaskNewModel::OnWaiting.Raise(true);
 }
 
-static void StopWaiting() {
-    if (UIMgr::IsOpen<WaitingForUICtrl>()) UIMgr::HideUI<WaitingForUICtrl>();
-}
+static void StopWaiting() { TaskNewModel::OnWaiting.Raise(false); }
 
 void TaskNewModel::Initialize() {
     GameNetMgr::GameNetwork->RegisterServerPushMessage(cmd::PushSysteAcceptTaskResponse, &OnTasksAccepted, {},
@@ -107,10 +104,10 @@ void TaskNewModel::OnTaskProgress(InteractiveData& push) {
 
 // ---- claiming ----
 
-// Not in the way of the tutorial.
-static void ShowRewards(const std::vector<Article>& rewards) {
-    if (!rewards.empty() && NoviceGuideMgr::IsFinishTheSection(NoviceGuideSection::Task))
-        UIMgr::ShowUI<CommonAwardUICtrl>({rewards});
+// Their window isn't for the tutorial, which it would cover.
+static void TakeRewards(const gameNetworkData::GetRewardsSucceedData& granted) {
+    if (NoviceGuideMgr::IsFinishTheSection(NoviceGuideSection::Task)) return Rewards::Grant(granted);
+    PlayerModel::AddRewards(ComUtil::GetRewardCommon(granted).rewardList);
 }
 
 void TaskNewModel::RequestFinishCommonTask(int taskId) {
@@ -121,7 +118,6 @@ void TaskNewModel::RequestFinishCommonTask(int taskId) {
     GameNetMgr::Send(cmd::FinishCommonTask, &request, &OnTaskFinished, taskId);
 }
 
-// The rewards are the server's to keep: here they are only shown.
 void TaskNewModel::OnTaskFinished(InteractiveData& reply) {
     StopWaiting();
     if (!HasAgreed(reply)) {
@@ -130,7 +126,7 @@ void TaskNewModel::OnTaskFinished(InteractiveData& reply) {
     }
     overTaskId = std::any_cast<int>(reply.paraml);
     const auto& finished = ReadReply<gameNetwork::FinishCommonTaskResponse>(reply);
-    ShowRewards(ComUtil::GetRewardCommon(finished.rewardsdata()).rewardList);
+    TakeRewards(finished.rewardsdata());
     SetScoreRewardList();
     SetTaskStateForId(overTaskId);
     OnScoreUpdated.Raise();
@@ -173,7 +169,7 @@ void TaskNewModel::RequestGetScoreAward(int awardId, TaskNewType taskType, const
 void TaskNewModel::OnScoreAwardGot(InteractiveData& reply) {
     StopWaiting();
     if (!HasAgreed(reply)) return TellRefusal(reply.responseCode);
-    ShowRewards(ComUtil::GetRewardCommon(ReadReply<gameNetworkData::GetRewardsSucceedData>(reply)).rewardList);
+    TakeRewards(ReadReply<gameNetworkData::GetRewardsSucceedData>(reply));
     for (TaskNewList* list : {&dayTasks, &weekTasks})
         for (TaskAward& award : list->scoreRewards)
             if (award.awardId == std::any_cast<int>(reply.paraml)) award.awardState = TaskNewAwardState::UnlockedGet;

@@ -29,6 +29,20 @@ TEST_F(PictureTest, ComesBackFromFiles) {
     EXPECT_EQ(sprite->Draw(3, 2).At(0, 0), picture.At(0, 0));
 }
 
+// What a stranger sends may be as small as a letter and as large as a house.
+TEST_F(PictureTest, PhotosAreMeasuredBeforeTheyAreDecoded) {
+    const Picture picture(30, 20, {200, 100, 50, 255});
+    for (const std::string& file : {picture.EncodePng(), picture.EncodeJpeg()}) {
+        const auto photo = Picture::DecodePhoto(file, 30);
+        ASSERT_TRUE(photo);
+        EXPECT_EQ(std::pair(photo->Width(), photo->Height()), std::pair(30, 20));
+        EXPECT_FALSE(Picture::DecodePhoto(file, 29));
+        for (size_t length = 0; length < 40; length++)
+            EXPECT_FALSE(Picture::DecodePhoto(std::string_view(file).substr(0, length), 30)) << length;
+    }
+    EXPECT_FALSE(Picture::DecodePhoto(R"(<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"/>)", 30));
+}
+
 TEST_F(PictureTest, ShrinksWithoutDarkRims) {
     Picture picture(40, 40);
     for (int y = 0; y < 40; y++)

@@ -1,5 +1,6 @@
 #include "Engine/Scene/Scene.h"
 #include "Engine/Widgets/Button.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
 #include "Scripts/Game/UI/TaskNewUI/TaskNewItem.h"
@@ -92,6 +93,14 @@ TEST_F(TaskNewUITest, ALostConnectionLeavesThePlayerFree) {
     EXPECT_FALSE(UIMgr::IsOpen("WaitingForUI")) << "no answer will come";
 }
 
+TEST_F(TaskNewUITest, ASilentServerLeavesThePlayerFree) {
+    TaskNewModel::RequestGetScoreAward(1, TaskNewType::DayTask);
+    Run(9);
+    EXPECT_TRUE(UIMgr::IsOpen("WaitingForUI"));
+    Run(2);
+    EXPECT_FALSE(UIMgr::IsOpen("WaitingForUI"));
+}
+
 TEST_F(TaskNewUITest, ARefusalLeavesThePlayerFree) {
     UIMgr::ShowUI("TaskNewUI");
     Answer(cmd::FinishCommonTask, gameNetwork::FinishCommonTaskResponse(), error::StatusFailed);
@@ -99,4 +108,6 @@ TEST_F(TaskNewUITest, ARefusalLeavesThePlayerFree) {
     ASSERT_TRUE(UIMgr::IsOpen("WaitingForUI"));
     Await([] { return !UIMgr::IsOpen("WaitingForUI"); });
     EXPECT_FALSE(UIMgr::IsOpen("CommonAwardUI"));
+    EXPECT_EQ(toast, L10Mgr::GetText(Texts::requestRefused));
+    EXPECT_EQ(GameNetMgr::GameNetwork->client->State(), SocketState::Connected) << "he would lose what isn't saved";
 }

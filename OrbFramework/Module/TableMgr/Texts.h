@@ -270,6 +270,7 @@ struct Texts {
     static constexpr int orderNotVerified = 224000056;
     static constexpr int restoringOrders = 224000057;
     static constexpr int alreadyPaid = 224000058;
+    static constexpr int requestRefused = 224000070;
 };
 
 }

@@ -64,10 +64,8 @@ int ComUtil::GetDiamondCountByTime(float seconds) {
 GetRewardData ComUtil::GetRewardCommon(const gameNetworkData::GetRewardsSucceedData& data) {
     GetRewardData reward;
     for (const auto& item : data.addres()) reward.rewardList.push_back({static_cast<int>(item.id()), item.count()});
-    for (const auto& pieces : data.heropieces()) {
-        if (pieces.isnewherro()) HeroModel::Event_HeroJoined.Raise(pieces.cardid());
-        reward.rewardList.push_back({pieces.cardid(), pieces.piecesnum() + (pieces.isnewherro() ? 1 : 0)});
-    }
+    for (const auto& pieces : data.heropieces())
+        reward.rewardList.push_back({pieces.cardid(), int64_t{pieces.piecesnum()} + (pieces.isnewherro() ? 1 : 0)});
     return reward;
 }
 

@@ -201,7 +201,7 @@ void GameMgr::ResetTime(int64_t timestamp, int offset) {
 }
 
 void GameMgr::TakeServerTime(InteractiveData& reply) {
-    if (!reply.successful) return;
+    if (!HasAgreed(reply)) return;
     const auto& time = ReadReply<gameNetwork::ServerTimeResponse>(reply);
     if (time.timestamp() > 0) ResetTime(time.timestamp(), time.offset());  // else it tells none
 }

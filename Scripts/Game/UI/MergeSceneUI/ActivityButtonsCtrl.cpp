@@ -32,7 +32,7 @@ void ActivityButtonsCtrl::OnCreated() {
         {forgeActivityBtn, "ForgeActivityUI"},
     };
     for (const auto& [button, view] : entries)
-        button->Event_Clicked.Add(this, [view] { OrbFramework::UIMgr::ShowUI(view); });
+        button->Event_Clicked.Add(this, [view = view] { OrbFramework::UIMgr::ShowUI(view); });
     drawFundBtn->Event_Clicked.Add(this, [] { HeroPackModel::GetDrawFundData(true); });
     HeroPackModel::Event_DrawFundDataChanged.Add(this, &ActivityButtonsCtrl::CheckToShowHeroPack);
     scroll->Event_Changed.Add(this, [this](Engine::Vector2 position) { moreBelow->SetActive(position.y > .01f); });

@@ -1,6 +1,8 @@
 #include "Scripts/Game/UI/LaunchUI/LaunchUICtrl.h"
 
+#include "Engine/Animation/Tween.h"
 #include "Engine/Scene/Register.h"
+#include "Engine/Scene/SceneObject.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
@@ -49,7 +51,34 @@ void LaunchUICtrl::OnCreate() {
         button->Event_Clicked.Add(this, [platform = platform] { Event_OnLoginButtonClick.Raise(platform); });
 }
 
-void LaunchUICtrl::OnShow(const UIArgs&) { SoundMgr::Instance().Play(SDEnum::sfx_bgm_login); }
+void LaunchUICtrl::OnShow(const UIArgs&) {
+    SoundMgr::Instance().Play(SDEnum::sfx_bgm_login);
+    LightLanterns();
+}
+
+static void Spring(Engine::SceneObject& object, float delay) {
+    const Engine::Vector3 size = object.transform.LocalScale();
+    object.transform.SetLocalScale({0, 0, 1});
+    ScaleTo(object, size, .3f).SetEase(Engine::Ease::OutBack).SetDelay(delay);
+}
+
+// The town wakes up: its name comes down, and its lanterns are lit one by one.
+void LaunchUICtrl::LightLanterns() {
+    constexpr float height = 420;
+    float delay = 0;
+    for (const auto& word : view->titleWord) {
+        const Engine::Vector2 place = word->transform.AnchoredPosition();
+        word->transform.SetAnchoredPosition(place + Engine::Vector2{0, height});
+        MoveAnchoredTo(*word, place, .4f).SetEase(Engine::Ease::OutBack).SetDelay(delay);
+        delay += .08f;
+    }
+    delay = .25f;
+    for (const auto& lantern : view->lantern) {
+        Spring(*lantern, delay);
+        delay += .05f;
+    }
+    Spring(view->announcementButton->Owner(), .45f);
+}
 
 void LaunchUICtrl::OnAnnouncementButtonClick() {
     if (!view->enterGame->IsProtocolToggleOn()) return GameLink::ShowToast(Texts::agreeFirst);

@@ -15,8 +15,7 @@ namespace Game {
 REGISTER_COMPONENT(MapBackgroundMgr)
 
 void MapBackgroundMgr::ChangeBackgroundSprite(std::string_view model) {
-    // At home the chapter's field waits behind the widgets that slide away when a battle begins.
-    chapterField->SetActive(model != Model_Tower);
+    chapterField->SetActive(model == Model_Chapter);
     towerField->SetActive(model == Model_Tower);
     if (model == Model_Main) return backgroundSprite->SetSprite(nullptr);
     if (model != Model_Chapter) return UpdateBackground("TowerBg");

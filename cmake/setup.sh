@@ -3,7 +3,7 @@
 packages=(
   g++ cmake ninja-build ccache mold pkg-config
   libboost1.81-dev libboost-json1.81-dev libprotobuf-dev protobuf-compiler
-  libsdl2-dev libsdl2-image-dev libsdl2-ttf-dev libsdl2-mixer-dev fonts-wqy-microhei
+  libsdl2-dev libsdl2-image-dev libsdl2-ttf-dev libsdl2-mixer-dev fonts-wqy-microhei fonts-smiley-sans
   libcurl4-openssl-dev ca-certificates libssl-dev libzip-dev zipcmp zipmerge ziptool libsqlite3-dev
   libfmt-dev libicu-dev libgtest-dev libbenchmark-dev
   python3-numpy vorbis-tools

@@ -79,7 +79,7 @@ BENCHMARK(CopyBareScreen)->Unit(benchmark::kMillisecond);
 static void DrawNewText(benchmark::State& state) {
     int count = 0;
     for (auto _ : state) {
-        TextBlock block(fmt::format("战力 {}", 10000 + count++), TextStyle{26, true});
+        TextBlock block(fmt::format("战力 {}", 10000 + count++), TextStyle{.size = 26, .isBold = true});
         block.Fit({200, 40}, true, true);
         Rect bounds = block.Bounds();
         benchmark::DoNotOptimize(block.Draw(1, static_cast<int>(bounds.width), static_cast<int>(bounds.height)));

@@ -19,15 +19,18 @@ import fighters
 import goods
 import heroes
 import interface
+import logo
 import monsters
 import motion
 import offers
 import pencils
 import scenery
 import skills
+import streets
 import widgets
 
-PARTS = (blocks, goods, interface, heroes, monsters, skills, cards, effects, widgets, scenery, battlefield, offers)
+PARTS = (blocks, goods, interface, heroes, monsters, skills, cards, effects, widgets, scenery, battlefield, streets,
+         offers, logo)
 
 
 def write_atlases():

@@ -3,19 +3,28 @@
 #include "Engine/Core/Math.h"
 #include "Engine/Drawing/Picture.h"
 
+#include <boost/describe/enum.hpp>
 #include <string>
+#include <string_view>
 
 namespace Engine {
 
-// The game's one font. Measures count in font sizes: a text of size 30 is 30 times as wide.
+// Words are read; titles, buttons and large numbers are looked at, and have a face of their own.
+enum class Typeface { text, title };
+BOOST_DESCRIBE_ENUM(Typeface, text, title)
+
+// Measures count in font sizes: a text of size 30 is 30 times as wide.
 class Fonts {
 public:
-    static float Width(const std::string& text);
+    static float Width(const std::string& text, Typeface typeface = Typeface::text);
+    // The wanted face; that for words when it lacks one of the text's letters.
+    static Typeface FaceFor(std::string_view text, Typeface wanted);
     static constexpr float lineHeight = 1.18f;
     // From the top of a line to the foot of its letters.
     static constexpr float baseline = .94f;
 
     struct Face {
+        Typeface typeface = Typeface::text;
         bool isBold = false;
         bool isItalic = false;
         auto operator<=>(const Face&) const = default;

@@ -1,7 +1,6 @@
 #include "Engine/Drawing/TextBlock.h"
 
 #include "Engine/Core/Utf8.h"
-#include "Engine/Drawing/Fonts.h"
 #include "Engine/Drawing/Version.h"
 
 #include <limits>
@@ -40,6 +39,7 @@ TextBlock::TextBlock(std::string_view text, const TextStyle& style)
     : style(style), pieces(SplitAtMarks(text, {"", style.size, style.color, style.isBold, false, nullptr})) {
     std::string whole;
     for (const TextPiece& piece : pieces) whole += piece.text;
+    this->style.face = Fonts::FaceFor(whole, style.face);
     std::vector<size_t> wordEnds = FindWordEnds(whole);
     size_t pieceStart = 0, at = 0, word = 0;
     for (size_t i = 0; i < pieces.size(); i++) {
@@ -65,14 +65,18 @@ void TextBlock::AddFragment(size_t index, std::string text, bool endsWord) {
             fragment.endsLine = true;
         }
         size_t letters = fragment.text.find_last_not_of(' ') + 1;
-        fragment.width = Fonts::Width(fragment.text) * piece.size;
-        fragment.space = Fonts::Width(fragment.text.substr(letters)) * piece.size;
+        fragment.width = WidthOf(fragment.text, index);
+        fragment.space = WidthOf(fragment.text.substr(letters), index);
     }
     fragments.push_back(std::move(fragment));
 }
 
 // Sprites in a text are as high as its lines.
 float TextBlock::HeightOf(size_t piece) const { return pieces[piece].size * Fonts::lineHeight; }
+
+float TextBlock::WidthOf(const std::string& text, size_t piece) const {
+    return Fonts::Width(text, style.face) * pieces[piece].size;
+}
 
 void TextBlock::Append(Line& line, const Fragment& fragment) const {
     line.height = std::max(line.height, HeightOf(fragment.piece) * style.lineSpacing);
@@ -107,12 +111,11 @@ void TextBlock::AddWord(std::vector<Line>& result, std::span<const Fragment> wor
 
 // A word that is longer than a line goes on in the next, after any letter.
 void TextBlock::AddBroken(std::vector<Line>& result, const Fragment& fragment, float width) const {
-    float size = pieces[fragment.piece].size;
     for (size_t at = 0, next = 0; at < fragment.text.size(); at = next) {
         next = Utf8::Next(fragment.text, at);
         Fragment letter = fragment;
         letter.text = fragment.text.substr(at, next - at);
-        if (!pieces[fragment.piece].sprite) letter.width = Fonts::Width(letter.text) * size;
+        if (!pieces[fragment.piece].sprite) letter.width = WidthOf(letter.text, letter.piece);
         letter.space = 0;
         if (!result.back().fragments.empty() && result.back().width + letter.width > width) result.emplace_back();
         Append(result.back(), letter);
@@ -226,8 +229,8 @@ Picture TextBlock::Draw(float scale, int width, int height) const {
                 return result.Paint(sprite, left, foot - pixel(size * (1 - Fonts::baseline / Fonts::lineHeight)));
             }
             Color color = outline > 0 ? style.outlineColor : piece.color;
-            auto drawn =
-                Fonts::Draw(text, {piece.isBold, piece.isItalic}, piece.size * shrinkage * scale, color, outline);
+            auto drawn = Fonts::Draw(text, {style.face, piece.isBold, piece.isItalic}, piece.size * shrinkage * scale,
+                                     color, outline);
             if (style.shade && outline == 0) Shade(drawn.picture, *style.shade, foot - drawn.baseline, height);
             result.Paint(drawn.picture, left - drawn.left, foot - drawn.baseline);
         });

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Engine/Core/Math.h"
+#include "Engine/Drawing/Fonts.h"
 #include "Engine/Drawing/TextMarks.h"
 
 #include <optional>
@@ -19,6 +20,7 @@ struct TextShade {
 
 struct TextStyle {
     float size = 26;
+    Typeface face = Typeface::text;
     bool isBold = false;
     Color color{};
     float lineSpacing = 1;
@@ -69,6 +71,7 @@ private:
 
     void AddFragment(size_t piece, std::string text, bool endsWord);
     float HeightOf(size_t piece) const;
+    float WidthOf(const std::string& text, size_t piece) const;
     std::vector<Line> Wrap(float width, bool breaksWords) const;
     void AddWord(std::vector<Line>& lines, std::span<const Fragment> word, float width, bool breaksWords) const;
     void AddBroken(std::vector<Line>& lines, const Fragment& fragment, float width) const;

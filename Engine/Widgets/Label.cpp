@@ -34,8 +34,9 @@ std::string Label::PlainText() const {
 
 // The text is measured again only when it or its looks have changed.
 TextBlock& Label::Block() const {
-    TextStyle style{fontSize,     isBold,       {color.r, color.g, color.b, 1}, lineSpacing,
-                    outlineColor, outlineWidth, ShareOf(alignment).x,           shade};
+    TextStyle style{fontSize,    face,         isBold,       {color.r, color.g, color.b, 1},
+                    lineSpacing, outlineColor, outlineWidth, ShareOf(alignment).x,
+                    shade};
     if (!block || blockText != text || blockStyle != style) {
         block = std::make_shared<TextBlock>(text, style);
         blockText = text;

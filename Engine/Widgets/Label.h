@@ -38,6 +38,7 @@ public:
 protected:
     std::string text;
     float fontSize = 26;
+    Typeface face = Typeface::text;
     TextAlignment alignment = TextAlignment::Center;
     bool wrap = true;
     bool shrink = true;
@@ -60,7 +61,9 @@ private:
     mutable TextStyle blockStyle;
     mutable Fitted fitted;
     BOOST_DESCRIBE_CLASS(Label, (Graphic), (),
-                         (text, fontSize, alignment, wrap, shrink, isBold, lineSpacing, outlineColor, outlineWidth), ())
+                         (text, fontSize, face, alignment, wrap, shrink, isBold, lineSpacing, outlineColor,
+                          outlineWidth),
+                         ())
 };
 
 }

@@ -17,8 +17,8 @@ class ComUtilTest : public EngineTest {
 protected:
     ComUtilTest() { ResMgr::Initialize(); }
     static std::string Table(const std::string& name) {
-        if (name == "ItemTableData") return R"([{"id":1,"mainType":1,"sourceType":[2]},{"id":2,"mainType":1}])";
-        return R"([{"id":80}])";
+        if (name == "ItemTableData") return R"([{"id":101,"mainType":1,"sourceType":[2]},{"id":102,"mainType":1}])";
+        return R"([{"id":801}])";
     }
 };
 
@@ -49,11 +49,13 @@ TEST_F(RewardTest, SumsUpARewardAndAnnouncesNewHeroes) {
     for (const Article& article : ComUtil::GetRewardCommon(data).rewardList)
         sum += fmt::format("{}x{} ", article.id, article.count);
     EXPECT_EQ(sum, "101x4294967301 5001x4 5001x3 ");
+    Run(.1);
     EXPECT_EQ(CountOpened("GetHeroUI"), 1);
     UIMgr::HideUI("GetHeroUI");
 
     data.mutable_heropieces(0)->set_cardid(5999);  // one that only a newer game knows
     ComUtil::GetRewardCommon(data);
+    Run(.1);
     EXPECT_FALSE(UIMgr::IsOpen("GetHeroUI"));
 }
 
@@ -62,7 +64,7 @@ TEST_F(ComUtilTest, AnItemsSlotOpensWhatExplainsIt) {
     std::string toast;
     GameLink::ShowToast = [&](const std::string& text) { toast = text; };
     std::string panels;
-    for (int id : {1, 2, 80}) {
+    for (int id : {101, 102, 801}) {
         ComUtil::SetBaseItemClickShow(id, 1);
         const auto& dialog = CommonHintUICtrl::Instance->Owner();
         panels += dialog.FindDescendant("commonHint_ItemSource")->IsActive() ? "source " : "description ";

@@ -66,7 +66,7 @@ TEST_F(CountersTest, EachCountsWhatItIsNamedAfter) {
         {"OpenBox", {}, [] { EquipChestModel::SetChests(1), EquipChestModel::OpenChest(); }, 1},
         {"UpgradeHero", {}, levelUp, 1},
         {"UpgradeHero", {}, previewLevelUp, 0},
-        {"Lottery", {}, [] { HeroLotteryModel::StartLottery(); }, 1},
+        {"Lottery", {}, [] { HeroLotteryModel::DrawOne(); }, 1},
         {"FirstGiftViewed", {}, [] { UIMgr::ShowUI("PurchaseGiftUI"); }, 1},
         {"FirstGiftViewed", {}, [] { UIMgr::ShowUI("FirstGiftUI"); }, 0},
         {"UpgradableSeatedHero", {}, piecesFor(5001), 1},
@@ -95,13 +95,36 @@ TEST_F(CountersTest, EachCountsWhatItIsNamedAfter) {
     }
 }
 
-TEST_F(CountersTest, AChapterThatWasJustPassedCountsAtOnceAndOnlyOnce) {
+TEST_F(CountersTest, AChapterThatWasPassedCountsAtOnceAndOnlyOnce) {
     Set(chapterId, 6);
-    for (auto [chapter, expected] : {std::pair(5, 1), std::pair(3, 0)}) {
+    for (int chapter : {5, 3}) {
         int count = 0;
         auto binding = Bind("PassLevel", {chapter}, count);
         Set(chapterId, 7), Set(chapterId, 6);
-        EXPECT_EQ(count, expected);
+        EXPECT_EQ(count, 1);
+    }
+}
+
+// A task that waits for more of it would wait for ever.
+TEST_F(CountersTest, WhatHasRunOutCountsAsDone) {
+    const auto learnAll = [] {
+        for (const auto* row : TableDataMgr::GetAll<TalentTableData>())
+            for (auto part : {TalentModel::Normal, TalentModel::Great}) TalentModel::UpGradeTalent(row->id, part);
+    };
+    const auto raiseAll = [] {
+        for (auto& hero : HeroModel::heroDatas()) HeroModel::UpdateHeroLevel(hero, HeroModel::MaxHeroLevel);
+    };
+    const std::pair<const char*, std::function<void()>> cases[] = {
+        {"UpgradeGene", learnAll}, {"UpgradeHero", raiseAll}, {"PassLevel", [] { Set(chapterId, 31); }}};
+    constexpr int many = 1000;
+    for (const auto& [name, action] : cases) {
+        int early = 0, late = 0;
+        auto before = Bind(name, {}, early);
+        EXPECT_EQ(early, 0) << name;
+        action();
+        auto after = Bind(name, {}, late);
+        EXPECT_GT(early, many) << name;
+        EXPECT_GT(late, many) << name;
     }
 }
 

@@ -4,14 +4,17 @@
 #include "Engine/Scene/Template.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
+#include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/Adventure/GestureBaseMgr.h"
 #include "Scripts/Game/Adventure/GridMapMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/NewBattle/GameModelMgr.h"
+#include "Scripts/Game/PlayerData/ChapterModel.h"
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/UI/BattleUI/BattleResultUICtrl.h"
 #include "Scripts/Game/UI/LevelSelectPanel/LevelSelectItem.h"
 #include "Scripts/Game/UI/LevelSelectPanel/LevelSelectPanel.h"
 #include "Scripts/Game/UI/MergeSceneUI/BattleInMain/BattleInMainMgr.h"
@@ -70,8 +73,8 @@ TEST_F(HomeBattleTest, ChestsDontOpenOverABattle) {
     EXPECT_EQ(GameMgr::CurrentState(), GameState::AdventureScene);
     EXPECT_FALSE(OrbFramework::UIMgr::IsOpen("EquipUI"));
 
-    auto* result = OrbFramework::UIMgr::ShowUI("BattleResultUI", {GameModel::Chapter, false});
-    result->Owner().FindDescendant("closeBtn")->Get<Button>()->Click();
+    BattleResultUICtrl::Show(GameModel::Chapter, false);
+    OrbFramework::UIMgr::GetUI<BattleResultUICtrl>()->Owner().FindDescendant("closeBtn")->Get<Button>()->Click();
     OrbFramework::UIMgr::HideUI("FirstGiftUI");  // which greets who comes from the first battle
     EXPECT_TRUE(OrbFramework::UIMgr::IsOpen("EquipUI"));
 }
@@ -102,7 +105,26 @@ TEST_F(HomeBattleTest, WhoHasWonAllKeepsTheLastChaptersStreetAndSpirits) {
     EXPECT_TRUE(monster->Owner().GetInChildren<SkeletonView>()->GetData());
 }
 
-TEST_F(HomeBattleTest, TheListOffersTheLastFiveLevels) {
+TEST_F(HomeBattleTest, WhoHasWonAllFightsThemAgain) {
+    OrbFramework::UIMgr::Initialize(Scene::Create("UICamera")->Add<Camera>());
+    Scene::Create("gestures")->Add<GestureBaseMgr>();
+    GameMgr::SwitchGameState(GameState::MergeScene);
+    PlayerModel::SetPlayerAttribute(gameNetworkData::chapterId, 31);
+    auto& home = *OrbFramework::UIMgr::ShowUI<MainSceneUICtrl>()->view->homeSceneObjects;
+    EXPECT_EQ(home.Owner().FindDescendant("levelSelectButtonText")->Get<Label>()->Text(), "第 30 关");
+    const SceneObject& list = *home.Owner().FindDescendant("levelSelectPanel");
+    home.adventureButton->Click();
+    ASSERT_TRUE(list.IsActive());
+    const SceneObject& first = list.GetInChildren<LevelSelectItem>()->Owner();
+    EXPECT_EQ(first.Find("levelText")->Get<Label>()->Text(), "第 30 关");
+    first.Find("challengeButton")->Get<Button>()->Click();
+    EXPECT_EQ(ChapterModel::ChallengeChapterId, 30);
+    EXPECT_FALSE(list.IsActive());
+    ChapterModel::ModifyChapterId();
+    EXPECT_EQ(ChapterModel::CurrentChapterId(), 31);
+}
+
+TEST_F(HomeBattleTest, TheListOffersTheLastSixLevels) {
     PlayerModel::SetPlayerAttribute(gameNetworkData::chapterId, 9);
     SceneObject* screen = Scene::Create("screen");
     screen->transform.SetSize({750, 1624});
@@ -114,7 +136,7 @@ TEST_F(HomeBattleTest, TheListOffersTheLastFiveLevels) {
         item->Owner().FindDescendant("challengeButton")->Get<Button>()->Event_Clicked.Raise();
         offered.insert(chosen);
     }
-    EXPECT_EQ(offered, (std::set{5, 6, 7, 8, 9}));
+    EXPECT_EQ(offered, (std::set{4, 5, 6, 7, 8, 9}));
 }
 
 TEST_F(HomeBattleTest, ABossIsAnnouncedUntilItIsChallenged) {

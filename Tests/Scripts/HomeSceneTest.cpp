@@ -85,6 +85,8 @@ TEST_F(HomeSceneTest, ATaskThatIsDoneShowsItsFullCountAlsoAfterARestart) {
     slip->RefreshTaskShow();
     EXPECT_TRUE(progress->IsActive());
     EXPECT_EQ(progress->Text(), "5/5");
+    TaskModel::ClaimTaskReward();
+    EXPECT_FALSE(slip->IsActive()) << "there is nothing left to do";
 }
 
 TEST_F(HomeSceneTest, TheHighestLevelHasAFullBar) {

@@ -3,10 +3,10 @@
 #include "Engine/Run/Time.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Scene/Template.h"
+#include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/TableValues.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
-#include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
 #include "Scripts/ShareLibrary/NoviceGuide/NoviceGuideUI.h"
 #include "Scripts/Support/NewPlayer.h"
 
@@ -20,7 +20,7 @@ class NoviceGuideMgrTest : public NewPlayer {
 protected:
     NoviceGuideMgrTest() {
         BeginWith("TutorialTableData", R"([
-            {"id": 101, "section": 1, "correctId": 101, "nextStepId": 102},
+            {"id": 101, "section": 1, "correctId": 101, "nextStepId": 102, "avatar": "heroPicture_5001"},
             {"id": 102, "section": 1, "correctId": 101, "nextStepId": 103, "delayComplete": 1.5},
             {"id": 103, "section": 1, "correctId": 103, "nextStepId": -1, "nextSectionId": 2},
             {"id": 201, "section": 2, "correctId": -1, "nextStepId": -1},
@@ -122,4 +122,17 @@ TEST_F(NoviceGuideMgrTest, ALineEndsWhileABattleIsHeld) {
     Run(1);
     for (auto* part : parts) EXPECT_FALSE(part->IsActive()) << part->Owner().Name() << " would take the taps on a card";
     Engine::Time::SetScale(1);
+}
+
+TEST_F(NoviceGuideMgrTest, ATapOnItsMaskCompletesAGuide) {
+    BeginWith("TutorialTableData",
+              R"([{"id": 401, "section": 4, "correctId": 401, "nextStepId": -1, "nextStepUnlockType": 2}])");
+    const auto content = Engine::Template::Parse(R"({"CanvasGroup": {}, "NoviceGuideUI_Mask_1": {"group": "."},
+        "children": [{"name": "maskButton", "Button": {}}]})",
+                                                 "test");
+    const Engine::SceneObject& mask = *Engine::Scene::Instantiate(content->Root());
+    guides.UnlockTheSection(4);
+    mask.Get<NoviceGuideUI>()->Show(401);
+    mask.Find("maskButton")->Get<Engine::Button>()->Click();
+    EXPECT_TRUE(NoviceGuideMgr::IsFinishTheGuide(401));
 }

@@ -58,6 +58,16 @@ TEST_F(TaskModelTest, ATaskThatIsDoneAlreadyCompletesAtOnce) {
     EXPECT_EQ(TaskModel::CompletedTaskList.front()->Row().id, 1);
 }
 
+TEST_F(TaskModelTest, AfterTheLastRewardNoTaskIsLeft) {
+    for (int task = 1; task <= 3; task++) {
+        ASSERT_TRUE(TaskModel::ActiveTask);
+        TaskModel::Complete(TaskModel::ActiveTask);
+        TaskModel::ClaimTaskReward();
+    }
+    EXPECT_FALSE(TaskModel::ActiveTask);
+    TaskModel::ActiveTaskBootstrap();
+}
+
 TEST_F(TaskModelTest, ALoginGoesOnWithTheSaveAndWithNothingElse) {
     FireSpecials(3);
     Account().set_isnew(false);  // as the first save does

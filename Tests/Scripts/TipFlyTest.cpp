@@ -91,6 +91,7 @@ TEST_F(TipFlyTest, IconsReachTheirEndThenFade) {
     EXPECT_FALSE(icon->Owner().FindDescendant("image")->IsActive());
     TipFlyMgr::ClearAllTipFly();
     EXPECT_FALSE(icon->IsActive());
+    ExpectError("10001");
     flights.PlayFlyAnimation("10001", {}, {}, TipFlyType::UIToUI, {});
     EXPECT_TRUE(icon->Owner().FindDescendant("image")->IsActive());
     EXPECT_FALSE(icon->Owner().FindDescendant("expVFX")->IsActive());

@@ -7,6 +7,7 @@
 #include "Engine/Scene/Template.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Label.h"
+#include "Engine/Widgets/ScrollRect.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/PlayerRows.h"
@@ -17,9 +18,10 @@
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/NoviceGuide/Bootstraps.h"
 #include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
+#include "Scripts/Game/PlayerData/ChapterModel.h"
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
-#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/MergeSceneUI/HomeSceneObjectsUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneView.h"
@@ -54,6 +56,14 @@ protected:
     }
     static SceneObject* Shown(std::string_view name) { return Scene::Find(name); }
     static void Click(std::string_view button) { Scene::FindPath(button)->Get<Button>()->Click(); }
+    // With a finger, which reaches what lies on top.
+    void TapOn(const SceneObject& object) {
+        const Vector2 place = Camera::For(object)->WorldToScreen(object.transform.WorldRect().Center());
+        for (TouchPhase phase : {TouchPhase::Began, TouchPhase::Ended}) {
+            Input::Touch(0, phase, place);
+            RunFrame();
+        }
+    }
 
     NoviceGuideMgr& guides = *NoviceGuideMgr::Instance;
     MainSceneUICtrl* home;
@@ -171,19 +181,62 @@ TEST_F(TutorialTest, OnlyTheMostUrgentHandIsSeen) {
     EXPECT_FALSE(fight.Get<SkeletonView>()->IsEnabled()) << "the guide points at something itself";
 }
 
-TEST_F(TutorialTest, TheLitTowerOpensWithTheFirstTap) {
-    constexpr int tower = 180013;
+TEST_F(TutorialTest, WordsInPassingLeaveTheTapToTheButton) {
+    constexpr int tower = 230002;
     guides.FinishTheSection(9);
-    guides.UnlockTheGuide(tower);
-    Run(1);
+    guides.UnlockTheGuide(230001);
     const SceneObject& button = *Scene::FindPath("homeSceneObjects/trainButton");
-    const Vector2 place = Camera::For(button)->WorldToScreen(button.transform.WorldRect().Center());
-    for (TouchPhase phase : {TouchPhase::Began, TouchPhase::Ended}) {
-        Input::Touch(0, phase, place);
-        RunFrame();
-    }
-    EXPECT_TRUE(UIMgr::IsOpen("TowerUI"));
+    TapOn(button);
+    ASSERT_TRUE(UIMgr::IsOpen("TowerUI"));
+    EXPECT_TRUE(Scene::FindPath("TowerUI/GuideTip"));
+    Run(.5);
+    const SceneObject& close = *Scene::FindPath("TowerUI")->FindDescendant("closeBtn");
+    TapOn(close);
+    EXPECT_FALSE(UIMgr::IsOpen("TowerUI"));
+    EXPECT_FALSE(NoviceGuideMgr::IsFinishTheGuide(tower)) << "nobody has read it yet";
+    TapOn(button);
+    Run(1.5);
+    TapOn(close);
+    EXPECT_FALSE(UIMgr::IsOpen("TowerUI"));
     EXPECT_TRUE(NoviceGuideMgr::IsFinishTheGuide(tower));
+}
+
+TEST_F(TutorialTest, TheSlipsHandPointsAtWhatCanBeTapped) {
+    const MainSceneView& view = *home->view;
+    const auto ask = [](const char* counter, std::vector<int> params = {}) {
+        Bootstraps::Run(GameState::MergeScene, counter, params);
+    };
+    ask("OpenBox");
+    EXPECT_FALSE(view.taskHand->IsActive()) << "there is no chest yet";
+    EXPECT_TRUE(view.taskDragHand->IsActive());
+    UIMgr::ShowUI("ChestLvUpUI");
+    EXPECT_FALSE(view.taskDragHand->IsActive());
+    UIMgr::HideUI("ChestLvUpUI");
+
+    constexpr int leader = 3;
+    ask("KillSubtypeOfMonster", {leader});
+    EXPECT_TRUE(view.taskHand->IsActive());
+    const SceneObject& list = *view.homeSceneObjects->Owner().FindDescendant("levelSelectPanel");
+    EXPECT_FALSE(list.IsActive()) << "the first leader lies ahead";
+    PlayerModel::SetPlayerAttribute(gameNetworkData::chapterId, 10);
+    ask("KillSubtypeOfMonster", {leader});
+    EXPECT_TRUE(list.IsActive());
+    EXPECT_TRUE(list.Find("hand")->IsActive());
+    EXPECT_FALSE(view.taskHand->IsActive()) << "the list lies over it";
+}
+
+TEST_F(TutorialTest, TheArrowBelowTheShortcutsScrollsOn) {
+    guides.Skip();
+    const SceneObject& column = *Scene::FindPath("homeSceneObjects/activityCtrl");
+    const auto* scroll = column.Get<ScrollRect>();
+    const SceneObject& arrow = *column.Find("moreBelow");
+    for (int tap = 0; tap < 5 && arrow.IsActive(); tap++) {
+        const float before = scroll->NormalizedPosition().y;
+        TapOn(arrow);
+        Run(.5);
+        EXPECT_LT(scroll->NormalizedPosition().y, before);
+    }
+    EXPECT_FALSE(arrow.IsActive()) << "all was seen";
 }
 
 TEST_F(TutorialTest, WhatABattleHasOpenedIsPointedAtAtHome) {
@@ -192,12 +245,11 @@ TEST_F(TutorialTest, WhatABattleHasOpenedIsPointedAtAtHome) {
     home->view->homeSceneObjects->Challenge(1);
     Run(4);
     ASSERT_EQ(GameMgr::CurrentState(), GameState::AdventureScene);
-    guides.UnlockTheSection(19);
-    guides.UnlockTheGuide(180013);
+    guides.UnlockTheSection(8);
     UIMgr::ShowUI("PauseUI");
-    EXPECT_FALSE(Scene::FindPath("trainButton/GuideShow"));
+    EXPECT_FALSE(Scene::FindPath("popBtn/GuidePointAbove"));
     Click("buttonGoHome");
-    EXPECT_TRUE(Scene::FindPath("trainButton/GuideShow"));
+    EXPECT_TRUE(Scene::FindPath("popBtn/GuidePointAbove"));
 }
 
 TEST_F(TutorialTest, TheFifthPieceShowsTheWayToBattleOnce) {
@@ -207,7 +259,9 @@ TEST_F(TutorialTest, TheFifthPieceShowsTheWayToBattleOnce) {
         EXPECT_EQ(view.pointFightHand->IsActive(), slot == 6);
         EXPECT_EQ(view.pointChestHand->IsActive(), slot < 6);
         auto& piece = (*EquipModel::EquipData().mutable_equips())[slot];
+        piece.set_level(1);
         piece.set_fieldid(slot);
+        piece.set_quality(1);
         EquipModel::Event_WearEquipSucceed.Raise(piece);
     }
     view.pointFightHand->SetActive(false);

@@ -1,85 +1,26 @@
-"""Battles, the tower and the ways there: the field, its lights and warnings, cards, results."""
-import random
-
+"""Battles, the tower and the ways there: the tower's field, warnings, cards, results."""
 import blocks
 import scenery
+import streets
 from pencils import *
 
-HORIZON, WALL, HEIGHT = 300, 1488, 1630                    # pixels of a screen 1624 high
 GRADE_EDGES = {3: DEEP, 4: PLUM, 5: EMBER}
 ROPE = AMBER
 
 
 # ---- the field ----
-def road():
-    """Paved; widens towards the wall. Joints between the slabs lie further apart the nearer they are."""
-    path(f'M262,{HORIZON} C232,640 122,1100 30,{WALL + 10} H720 C628,1100 518,640 488,{HORIZON} Z', '#5c649c', None, 0, .5)
-    path(f'M274,{HORIZON} C246,640 140,1100 52,{WALL + 10} H698 C610,1100 504,640 476,{HORIZON} Z', '#4d558b', None, 0, .9)
-    chance = random.Random(5)
-    y, row = HORIZON + 14, 0
-    while y < WALL - 30:
-        near = (y - HORIZON) / (WALL - HORIZON)
-        half, step = 100 + 225 * near ** 1.25, 26 + 50 * near
-        for i in range(-3, 4):
-            x = 375 + (i + (row % 2) * .5) * half / 3
-            if abs(x - 375) < half - 18 and chance.random() < .62:
-                stroke(f'M{x - half / 9:.0f},{y:.0f} H{x + half / 9:.0f}', '#6d76b0', 2 + 2.5 * near, .42)
-        y, row = y + step, row + 1
-
-
 def light():
     """Soft; white, the view gives the colour."""
     circle(128, 128, 128, halo_fill('light', (0, WHITE, 1), (55, WHITE, .35), (100, WHITE, 0)), None)
 
 
-def lamp_post():
-    """Stands with its foot at (0, 0)."""
-    stroke('M0,0 V-98 M-4,-94 H28', '#1b2148', 8)
-    at(26, -66, blocks.lantern, scale=.46)
-
-
-def glow(x, y, radius, strength, colour='#ffb869', flat=1):
-    """Light in the air, and flat on the ground."""
-    fill = halo_fill(f'glow{x}_{y}', (0, colour, strength), (55, colour, strength * .35), (100, colour, 0))
-    with moved(x, y, flat=flat):
-        circle(0, 0, radius, fill, None)
-
-
-def lamps(*places):
-    for x, y, size in places:
-        side = 1 if x < 375 else -1
-        glow(round(x + 26 * side * size), round(y - 60 * size), 150, .42)
-        glow(x + 20 * side, y + 2, 90, .5, flat=.26)
-        at(x, y, lamp_post, scale=size, mirror=side < 0)
-
-
-def chapter_field():
-    """From the far town's mist down to the wall, lights included: one picture that needs no mixing on most of its area."""
-    rect(-235, HORIZON, scenery.WIDE, HEIGHT - HORIZON, 0, gradient('earth', (0, '#262c5a'), (50, '#333b6c'), (100, '#434f7c')), None)
-    road()
-    for i, (x, y) in enumerate(((40, 470), (704, 590), (22, 760), (728, 880), (36, 1090), (716, 1170), (18, 1330),
-                                (-150, 560), (890, 700), (-90, 980), (860, 1260), (-170, 1300))):
-        at(x, y, faint_tuft, i % 3 != 2, scale=.5 + y / 2600)
-    lamps(*((x, y, .62 + y / 2600) for x, y in ((96, 440), (692, 560), (26, 900), (724, 1040), (-140, 760), (910, 900))))
-    rect(-235, HORIZON - 60, scenery.WIDE, 190, 0, gradient('mist', (0, MIST, 0), (40, MIST, .3), (100, MIST, 0)), None)
-    glow(375, 1400, 470, .4, flat=.53)
-    at(-235, WALL - 2, scenery.wall)
-    rect(-235, WALL + 120, scenery.WIDE, 20, 0, '#5b5f8f', None)
-    rect(-235, WALL + 28, scenery.WIDE, 10, 0, INK, None, 0, .18)
-
-
-def faint_tuft(dark):
-    """On the ground nothing has a full outline: what fights there has."""
-    path('M-36,14 C-36,-6 -26,-8 -22,2 C-18,-18 -6,-18 -4,0 C2,-22 16,-18 14,2 C22,-12 36,-6 36,14 Z', ('#3f7a6c', '#2d5a55')[dark],
-         '#232a55', 3, .55)
-
-
 def tower_field():
     """The moon's gate and the steps that lead up to it."""
-    glow(375, 330, 330, .55, '#fff0c8')
+    streets.glow(375, 330, 330, .55, '#fff0c8')
     at(375, 330, moon_gate)
     at(375, 0, tower_steps)
-    lamps((170, 560, .9), (580, 560, .9), (66, 980, 1.15), (684, 980, 1.15))
+    for x, y, size in ((170, 560, .9), (580, 560, .9), (66, 980, 1.15), (684, 980, 1.15)):
+        streets.lit(streets.lantern_post, x, y, size, '#ffb869')
 
 
 # ---- what will be hit: the outline shows at once where ----
@@ -299,8 +240,7 @@ def pointer_up():
 def sheet():
     flat = lambda atlas, name, size, shape, *args, border=None: sprite(atlas, name, size, shape, *args, centre=(0, 0),
                                                                       border=border)
-    sprite('Scenery', 'chapter_field', (scenery.WIDE, HEIGHT - HORIZON + 60), chapter_field, centre=(235, 60 - HORIZON), bleed=True)
-    sprite('Scenery', 'tower_field', (860, HEIGHT), tower_field, centre=(55, 0), bleed=True)
+    sprite('Scenery', 'tower_field', (860, streets.HEIGHT), tower_field, centre=(55, 0), bleed=True)
     flat('Scenery', 'top_shade', (16, 190), top_shade)
     flat('Scenery', 'page_fade', (16, 100), page_fade)
     cut_out('Scenery', 'dawn', dawn)

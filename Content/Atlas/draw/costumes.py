@@ -185,8 +185,8 @@ def granny():
     hair(GREY)
     circle(0, -51, 12, GREY)
     stroke('M-14,-60 L14,-46', CINNABAR, 5)
-    circle(-9, -18, 9, None, '#8a5a33', 2.5)
-    circle(12, -18, 9, None, '#8a5a33', 2.5)
+    circle(-9, -14, 10, None, '#8a5a33', 2.5)
+    circle(11, -14, 10, None, '#8a5a33', 2.5)
 
 
 # ---- on the back ----

@@ -1,11 +1,13 @@
-"""The heroes: a recipe for each. They share face, feet and hands; robe, hat, weapon and what is on the back make the person."""
+"""The heroes: a recipe for each. They share feet and hands; all else makes the person."""
 import blocks
+import faces
 import fighters
 import goods
 import skills
 import tables
 import things
 from costumes import *
+from faces import Face
 from motion import Animation, Part, draw_parts, figure, sway
 from pencils import *
 from skills import both, falling, several
@@ -14,16 +16,10 @@ FEET, HAND, LEFT_HAND = 49, (37, 17), (-32, 18)           # the ground; the righ
 
 
 # ---- shared parts ----
-def face(skin=SKIN):
-    circle(0, -20, 27, skin)
-    stroke('M-3,-7 C0,-4 4,-4 7,-7', line=3)
-    dot(-16, -10, 4.5, BLUSH)
-    dot(18, -10, 4.5, BLUSH)
-
-
-def eyes():
-    dot(-9, -18, 3.8, INK)
-    dot(11, -18, 3.8, INK)
+def worn(hat, args, width):
+    """A hat is as wide as the head below it."""
+    with moved(0, 0, width, flat=1 / width):
+        hat(*args)
 
 
 def foot():
@@ -44,54 +40,74 @@ def holding(thing=None, *args):
 class Hero:
     """Skills are the signs of both, in their order."""
 
-    def __init__(self, body, hat, weapon, *skills, way='swing', back=None, left=None, skin=SKIN, size=1):
-        self.body, self.hat, self.weapon, self.skills = body, hat, weapon, skills
-        self.way, self.back, self.left, self.skin, self.size = way, back, left, skin, size
+    def __init__(self, face, body, hat, weapon, *skills, way='swing', back=None, left=None, size=1):
+        self.face, self.body, self.hat, self.weapon, self.skills = face, body, hat, weapon, skills
+        self.way, self.back, self.left, self.size = way, back, left, size
 
 
 HEROES = {
-    5001: Hero((with_lantern, CINNABAR), boy_hair, (things.sword, 34),
+    5001: Hero(Face('round', 1, 'firm', 'tall', 'laugh'),
+               (with_lantern, CINNABAR), boy_hair, (things.sword, 34),
                skills.slashes, both((things.shield, 0, 0, 1), (blocks.lantern, 0, 0, .5))),
-    5002: Hero((robe, '#8fb0c9', 26, PAPER, BARK), (cap, RIVER), (things.bow, '#a3b054'),
+    5002: Hero(Face('long', .93, 'none', 'resting', 'flat', faces.reed),
+               (robe, '#8fb0c9', 26, PAPER, BARK), (cap, RIVER), (things.bow, '#a3b054'),
                skills.arrow_fan, both((things.arrow, 0, 0, 1), (blocks.leaf, 12, 14, .5)), way='shoot'),
-    5003: Hero((robe, JADE, 26, PAPER, GOLD), two_buns, things.lantern_stick,
+    5003: Hero(Face('round', 1.08, 'beans', 'lashes', 'smile'),
+               (robe, JADE, 26, PAPER, GOLD), two_buns, things.lantern_stick,
                both((things.flame, 0, -6, .95), (blocks.lantern, 0, 10, .62)), both((things.rings, 0, 0, 1), (things.heart, 0, 0, .4)),
                way='cast'),
-    5004: Hero((robe, '#c9a97e', 33, PAPER, SLATE), (headcloth, STONE), things.roller, things.roller, skills.bricks, size=1.06),
-    5005: Hero((robe, '#2fa3a0', 26, PAPER, FOREST), braid, things.brush,
+    5004: Hero(Face('square', 1.14, 'heavy', 'small', 'flat', faces.stubble, '#f4c79c'),
+               (robe, '#c9a97e', 33, PAPER, SLATE), (headcloth, STONE), things.roller, things.roller, skills.bricks, size=1.06),
+    5005: Hero(Face('heart', 1, 'fine', 'happy', 'smile'),
+               (robe, '#2fa3a0', 26, PAPER, FOREST), braid, things.brush,
                both((blocks.leaf, 0, 0, 1), (things.dew_cross, 12, 12, .75)),
                several(lambda: things.cloud('#8fd4a0'), (-6, -8, .8), (8, 10, .8)),
                way='cast', back=lambda: at(-30, 12, things.basket)),
-    5006: Hero((robe, '#8a7a62', 27, SAND, BARK), (straw_hat, True), things.clapper,
+    5006: Hero(Face('long', .98, 'bushy', 'sleepy', 'none', skin='#f7d2ae'),
+               (robe, '#8a7a62', 27, SAND, BARK), (straw_hat, True), things.clapper,
                both((things.rings, 6, -6, 1), (things.clapper, 0, 6, 1)), things.lantern_stick,
                way='cast', left=lambda: at(-2, 18, blocks.lantern, scale=.36)),
-    5007: Hero((robe, '#3d4674', 23, MIST), swallow_band, (things.bow, BARK, 28), things.swallow, things.winged_shoe,
+    5007: Hero(Face('heart', .95, 'sharp', 'tall', 'smirk'),
+               (robe, '#3d4674', 23, MIST), swallow_band, (things.bow, BARK, 28), things.swallow, things.winged_shoe,
                way='shoot', back=swallow_tail),
-    5008: Hero((inky, '#e8e2d2'), messy_hair, (things.brush, 1.35), things.splash, things.puddle, way='cast', size=.95),
-    5009: Hero((apron, '#c9705a'), cook_hat, things.knife,
+    5008: Hero(Face('round', 1.02, 'high', 'wide', 'tongue'),
+               (inky, '#e8e2d2'), messy_hair, (things.brush, 1.35), things.splash, things.puddle, way='cast', size=.95),
+    5009: Hero(Face('square', 1.12, 'heavy', 'happy', 'grin', skin='#fbd3ac'),
+               (apron, '#c9705a'), cook_hat, things.knife,
                several(things.knife, (-22, 10, 1), (0, 4, 1.1), (22, 10, 1)), things.bowl,
                left=lambda: (at(-5, 0, things.knife, mirror=True), at(5, 1, things.knife))),
-    5010: Hero((robe, '#f08ab8', 26, PAPER, GOLD), ribbon_hair, (things.bow, CINNABAR, 30, GOLD), things.kite, things.gust,
+    5010: Hero(Face('round', .98, 'fine', 'tall', 'oh', faces.freckles),
+               (robe, '#f08ab8', 26, PAPER, GOLD), ribbon_hair, (things.bow, CINNABAR, 30, GOLD), things.kite, things.gust,
                way='shoot', back=lambda: at(-30, -8, things.kite)),
-    5011: Hero((robe, '#d98a3a', 30, PAPER, BARK), (round_cap, '#8a4a2e'), things.ladle, things.sugar_dragon, things.candy,
+    5011: Hero(Face('round', 1.14, 'heavy', 'round', 'none', skin='#fbd3ac'),
+               (robe, '#d98a3a', 30, PAPER, BARK), (round_cap, '#8a4a2e'), things.ladle, things.sugar_dragon, things.candy,
                way='cast', left=things.candy),
-    5012: Hero(straw_cape, straw_hat, things.oar, skills.river_sweep, things.whirl),
-    5013: Hero((robe, '#7d56b8', 26, '#e4d8f4', GOLD), candle_crown, things.candle, things.flame, skills.candle_ring,
-               way='cast', skin='#fbeee2'),
-    5014: Hero(feathered, feather_hair, (things.bow, WHITE, 44),
+    5012: Hero(Face('heart', .98, 'firm', 'lashes', 'smile', skin='#e9b88c', cheeks='#d98a6a'),
+               straw_cape, straw_hat, things.oar, skills.river_sweep, things.whirl),
+    5013: Hero(Face('long', .92, 'sad', 'sleepy', 'small', faces.rings, '#fbeee2', None),
+               (robe, '#7d56b8', 26, '#e4d8f4', GOLD), candle_crown, things.candle, things.flame, skills.candle_ring,
+               way='cast'),
+    5014: Hero(Face('heart', .93, 'white', 'resting', 'small', faces.flower),
+               feathered, feather_hair, (things.bow, WHITE, 44),
                lambda: things.arrow(WHITE, '#a9bbd6'), several(things.feather, (-14, -12, .65), (14, 2, .7), (-10, 20, .5)),
                way='shoot', back=feather_cloak),
-    5015: Hero((robe, '#4c6a8c', 34, PAPER, GOLD), scholar_hat, lambda: at(14, -2, things.abacus),
+    5015: Hero(Face('long', .94, 'raised', 'small', 'flat', faces.thin_beard, cheeks=None),
+               (robe, '#4c6a8c', 34, PAPER, GOLD), scholar_hat, lambda: at(14, -2, things.abacus),
                skills.beads, both((goods.coin, 0, 0, 1.6), (things.dew_cross, 20, 20, .75)), way='cast'),
-    5016: Hero((armour, '#4d567c', '#2d3356'), (plumed_helmet, '#5d6790', CINNABAR), things.halberd,
+    5016: Hero(Face('square', 1.06, 'stern', 'stern', 'down', faces.scar, '#e9b88c', None),
+               (armour, '#4d567c', '#2d3356'), (plumed_helmet, '#5d6790', CINNABAR), things.halberd,
                both((skills.slashes, 0, 0, .9), (things.halberd, 0, 8, .8)), things.drum, size=1.1),
-    5017: Hero((armour, GOLD, AMBER), captain_helmet, (things.sword, 54, 18, STEEL, CINNABAR),
+    5017: Hero(Face('square', 1, 'heavy', 'tall', 'smile', skin='#f7d2ae'),
+               (armour, GOLD, AMBER), captain_helmet, (things.sword, 54, 18, STEEL, CINNABAR),
                both((things.sun, 0, -8, .9), (things.sword, 0, 22, 1)), both((things.flag, 6, -24, .8), (things.wall, 0, 12, 1)),
                back=orange_cape, size=1.1),
-    5018: Hero((starry, '#35408f'), star_hair, things.moon_bow, falling(goods.little_star, 1.3), skills.star_chain, way='shoot'),
-    5019: Hero((robe, '#f4f4fa', 27, '#c9d3ea', '#6d87d6'), sage, lambda: at(10, 0, things.blank_scroll),
+    5018: Hero(Face('heart', .98, 'fine', 'star', 'smile'),
+               (starry, '#35408f'), star_hair, things.moon_bow, falling(goods.little_star, 1.3), skills.star_chain, way='shoot'),
+    5019: Hero(Face('long', .95, 'bushy', 'resting', 'none'),
+               (robe, '#f4f4fa', 27, '#c9d3ea', '#6d87d6'), sage, lambda: at(10, 0, things.blank_scroll),
                things.blank_scroll, skills.ink_ring, way='cast', back=ink_drops),
-    5020: Hero((robe, '#b8504a', 25, PAPER, GOLD), granny, things.lantern_stick,
+    5020: Hero(Face('round', 1.05, 'white', 'happy', 'laugh'),
+               (robe, '#b8504a', 25, PAPER, GOLD), granny, things.lantern_stick,
                several(blocks.lantern, (-20, 14, .5), (0, -14, .6), (20, 10, .5)),
                both((things.heart, 0, 0, 1.05), (blocks.lantern, 0, 0, .45)),
                way='cast', back=lambda: at(-22, 8, things.lantern_tower), size=.85)}
@@ -101,7 +117,6 @@ def parts_of(number, hero):
     """Back to front; joints are where a person bends."""
     piece = lambda what: (what[0], what[1:]) if isinstance(what, tuple) else (what, ())
     body, hat, weapon = piece(hero.body), piece(hero.hat), piece(hero.weapon)
-    skin = 'pale' if hero.skin != SKIN else 'face'
     if hero.back:
         yield Part('back', f'{number}_back', hero.back, (-10, 4), 'body', 0)
     for side, x in (('left', -12), ('right', 12)):
@@ -109,9 +124,9 @@ def parts_of(number, hero):
     yield Part('body', f'{number}_body', body[0], (0, 42), '', 2, body[1])
     yield Part('left', f'{number}_left' if hero.left else 'hero_hand', holding, (-20, 8), 'body', 3, (hero.left,),
                LEFT_HAND)
-    yield Part('head', f'hero_{skin}', face, (0, 4), 'body', 5, (hero.skin,))
-    yield Part('eyes', 'hero_eyes', eyes, (1, -18), 'head', 6)
-    yield Part('hat', f'{number}_hat', hat[0], (0, -26), 'head', 7, hat[1])
+    yield Part('head', f'{number}_face', faces.head, (0, 4), 'body', 5, (hero.face,))
+    yield Part('eyes', f'eyes_{hero.face.eyes}', faces.eyes, (1, faces.EYES), 'head', 6, (hero.face.eyes,), (1, faces.EYES))
+    yield Part('hat', f'{number}_hat', worn, (0, -26), 'head', 7, (*hat, hero.face.width))
     yield Part('weapon', f'{number}_weapon', holding, (20, 8), 'body', 4, (weapon[0], *weapon[1]), HAND)
 
 

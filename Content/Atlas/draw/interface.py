@@ -301,6 +301,7 @@ def frames():
     common('tab_off', (96, 64), tab, WELL, INK, border=(28, 8, 28, 28))
     common('nav_slot', 104, well, 104, 24, WELL, INK, 3, border=square(30))
     common('shadow', (64, 16), lambda: ellipse(0, 0, 32, 8, INK, None, 0, .35), centre=(32, 8))
+    common('round_quiet', 68, lambda: circle(34, 34, 32, NIGHT, '#6f78b8', 2.5, .7))
     common('hero_seat', (116, 38), lambda: ellipse(0, 0, 56, 17, SAND), centre=(58, 19))
     common('hero_seat_empty', (116, 38), lambda: ellipse(0, 0, 56, 17, WELL, MIST), centre=(58, 19))
     common('bar_back', (36, 22), pill, 36, 22, SAND, border=(11, 10, 11, 10))

@@ -42,6 +42,7 @@ class Picture:
 _paper = Picture(0, 0)
 _places = [(0, 0, 1, 1)]                                  # x, y and scales of the groups that are open
 _thinner = 0                                              # how much thinner outlines are
+_air = None                                               # colour and strength of the air between things and the viewer
 
 
 # ---- pictures ----
@@ -117,6 +118,21 @@ def fine_outlines():
     _thinner = 0
 
 
+@contextmanager
+def air(colour, strength):
+    """What is inside lies further back: its colours come closer to that of the air, its outlines too."""
+    global _air
+    _air = colour, strength
+    yield
+    _air = None
+
+
+def mix(colour, other, share):
+    """The colour with a share of another."""
+    pairs = ((int(colour[i:i + 2], 16), int(other[i:i + 2], 16)) for i in (1, 3, 5))
+    return '#' + ''.join(f'{round(a + (b - a) * share):02x}' for a, b in pairs)
+
+
 def gradient(name, *stops):
     """A fill that runs from the top of a shape to its bottom: (percent, colour[, opacity]) after the other."""
     return _shading(f'linearGradient id="{name}" x1="0%" y1="0%" x2="0%" y2="100%"', name, stops)
@@ -184,19 +200,24 @@ def number(value):
 # ---- how the marks get onto the paper ----
 def _mark(tag, shape, fill, stroke, line, opacity):
     attributes = {key: value if isinstance(value, str) else number(value) for key, value in shape.items()}
+    line = _line_width(stroke, line)
+    if _air:
+        fill, stroke = (colour and mix(colour, *_air) for colour in (fill, stroke))
     if fill:
         attributes['fill'] = fill
     if not stroke:
         attributes['stroke'] = 'none'
     elif stroke != INK:
         attributes['stroke'] = stroke
-    if stroke == INK and _thinner:
-        line = max(line - _thinner, 1.5)
     if stroke and line != LINE:
         attributes['stroke-width'] = number(line)
     if opacity != 1:
         attributes['opacity'] = number(opacity)
     _paper.marks.append(f'<{tag} ' + ' '.join(f'{key}="{value}"' for key, value in attributes.items()) + '/>')
+
+
+def _line_width(stroke, line):
+    return max(line - _thinner, 1.5) if stroke == INK and _thinner else line
 
 
 def _reach(points, stroke, line):

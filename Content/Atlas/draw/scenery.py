@@ -215,7 +215,7 @@ def chapter_map(chapter, with_landmark=True):
     sky(560, *HOURS[hour], horizon)
     stars(380, chapter)
     if with_landmark:
-        at(520 + hour * 45, 236 - (0, 10, 14, 10, 0)[hour], moon, 90 if district == 5 else 62)
+        at(520 + hour * 45, (320 if district == 5 else 310) - (0, 3, 5, 3, 0)[hour], moon, 78 if district == 5 else 66)
     else:
         landmarks = landmarks[:-1]
     hills(470, FAR, 46, 520, district)
@@ -241,12 +241,6 @@ def tower_sky(with_moon=True):
     hills(1400, NEAR, 50, 1624, 5)
 
 
-def title_tile():
-    rect(-66, -67, 132, 142, 34, INK)
-    rect(-66, -75, 132, 142, 34, PAPER)
-    stroke('M-34,-63 H34', WHITE, opacity=.8)
-
-
 def tuft(dark):
     shade = ('#3f7a6c', '#2d5a55')[dark]
     path('M-36,14 C-36,-6 -26,-8 -22,2 C-18,-18 -6,-18 -4,0 C2,-22 16,-18 14,2 C22,-12 36,-6 36,14 Z', shade)
@@ -265,7 +259,6 @@ def sheet():
     cut_out('Scenery', 'moon', moon)
     cut_out('Scenery', 'hung_lantern', hung_lantern)
     cut_out('Scenery', 'gatehouse', gatehouse)
-    sprite('Scenery', 'title_tile', (138, 156), title_tile, border=(40, 48, 40, 40))
     for chapter in range(1, 31):
         wide(f'ChapterMap_{chapter}', 560, chapter_map, chapter)
         wide(f'ChapterSide_{chapter}', 560, chapter_map, chapter, False)

@@ -78,9 +78,11 @@ def pace_of(chapter, count, last):
 
 
 DROPS = [COINS, BUNS, STONES, SLIPS]
-TOWER_FLOORS = 60
-FIRST_FLOOR = {2: 1, 3: 8, 4: 28, 5: 44}  # of guards of each quality
-GUARD_LEVELS = [(1, 5), (4, 13), (17, 17), (26, 30), (40, 39), (49, 43), (57, 50), (60, 55)]  # floor and level; tuned with fights.py
+TOWER_FLOORS = 90
+GUARDED_FLOORS = {2: range(1, 71), 3: range(8, 91), 4: range(28, 91), 5: range(44, 91)}  # by the guards' quality
+GUARDS = [(1, 2), (4, 3), (8, 4), (12, 5), (64, 5), (90, 10)]  # floor and number
+# floor and level; tuned with fights.py
+GUARD_LEVELS = [(1, 5), (4, 13), (17, 17), (26, 30), (40, 39), (49, 43), (57, 50), (60, 55), (72, 60), (90, 60)]
 
 # icon, targets (1 heroes, 2 spirits, 4 wall), attributes, their change by quality, name, description
 CARDS = [
@@ -119,7 +121,7 @@ def build_spirits():
         add("MonsterLevel", level, attribute=[(ATTACK, nice(spirit_attack(level))), (HEALTH, nice(spirit_health(level))), (ATTACK_SPEED, 160),
                                               (MOVE_SPEED, 1.8), (DEFENCE, nice(spirit_defence(level)))],
             randomOutputCountKill=[1] * len(DROPS),
-            randomOutputKill=[(COINS, round(1 + 0.1 * level, 1)), (BUNS, round(0.3 + 0.02 * level, 2)), (STONES, 0.05), (SLIPS, 0.01)])
+            randomOutputKill=[(COINS, round(1 + 0.1 * level, 1)), (BUNS, round(0.3 + 0.02 * level, 2)), (STONES, 0.05), (SLIPS, 0.005)])
 
 
 IDLE_SECONDS = 60
@@ -127,7 +129,7 @@ IDLE_SECONDS = 60
 
 def idle_output(chapter):
     """Every minute some of one thing: over a day these amounts, and coins for the rest of the time."""
-    a_day = {BUNS: 400 + 40 * chapter, PARCELS: 30, STONES: 20 + chapter, SLIPS: 5, TOKENS: 6}
+    a_day = {BUNS: 400 + 40 * chapter, PARCELS: 20, STONES: 20 + chapter, SLIPS: 5, TOKENS: 6}
     count = 3 + chapter // 10
     weights = [(item, round(10000 * amount / count * IDLE_SECONDS / 86400)) for item, amount in a_day.items()]
     return {"outputTime": IDLE_SECONDS, "outputMaxTime": 86400, "randomOutputCountA": (count, count),
@@ -166,14 +168,14 @@ def build_chapters():
                 objectType=1, quality=quality, isUnlock=1, nameText=name, describeText=name, atlasName="Head",
                 imageName=f"monsterHead_{spirit}", typeName=name, monsterId=spirit)
         goals = goals[-3:]
-        gift = [(PARCELS, 20), (COINS, 1000 + 50 * chapter), (BUNS, 100 + 20 * chapter)]
+        gift = [(PARCELS, 10), (COINS, 1000 + 50 * chapter), (BUNS, 100 + 20 * chapter)]
         add("Chapter", chapter, conditions=goals, attrAddition=[(ATTACK, 5 * chapter), (HEALTH, 50 * chapter), (DEFENCE, chapter)],
             nameText=text(*names[(chapter - 1) % 5]), dailyGiftPrice=[(GEMS, nice(0.7 * worth(gift)))], dailyGiftReward=gift,
             dailyGiftRewardBuyLimit=3, dailyGiftRewardAdBuyLimit=2)
         level = round(player_level_at(chapter))
         add("Level", chapter, chapter=chapter, enterConsume=(ENERGY, 6),
             completeReward=[(EXPERIENCE, nice(3 * dismantling_experience(level))), (COINS, 100 + 5 * chapter), (BUNS, 20 + 5 * chapter),
-                            (TOKENS, 1 + chapter // 16), (STONES, 2 + chapter // 6), (PARCELS, 6)],
+                            (TOKENS, 1 + chapter // 16), (STONES, 2 + chapter // 6), (PARCELS, 4)],
             hangupMonsterGapTime=(2, 4), hangupMonsterId=ordinary, **idle_output(chapter))
         for wave, spirits, last in waves_of(chapter):
             between, behind = pace_of(chapter, sum(spirits.values()), last)
@@ -262,16 +264,16 @@ def build_cards():
 
 def guards_of(floor, size):
     """On each floor every hero draws for himself: a new one takes a place here and there, and the rest stay where they are."""
-    heroes = [id for id, _, _, quality, *_ in HEROES if floor >= FIRST_FLOOR[quality]]
+    heroes = [id for id, _, _, quality, *_ in HEROES if floor in GUARDED_FLOORS[quality]]
     return sorted(heroes, key=lambda id: random.Random(f"{floor} {id}").random())[:size]
 
 
 def build_tower():
     for floor in range(1, TOWER_FLOORS + 1):
-        size = min(5, 2 + floor // 4)
+        size = int(interpolate(GUARDS, floor))
         lineup = guards_of(floor, size)
         level = round(interpolate(GUARD_LEVELS, floor))
-        reward = [(COINS, 200 + 50 * floor), (STONES, 2 + floor // 4)] + ([(GEMS, 20 + floor)] if floor % 5 == 0 else [(SLIPS, 2 + floor // 6)])
+        reward = [(COINS, 200 + 50 * floor), (STONES, 2 + floor // 4)] + ([(GEMS, 20 + floor)] if floor % 5 == 0 else [(SLIPS, 2 + floor // 12)])
         add("Tower", floor, enterMap=1, enemyLineup=lineup, reward=reward, enemyLineupLevel=[level] * size)
     # the arena (3101) and the tower (3125) go by the place after which they open, the last of a district
     first, second = (names[-1] for _, _, _, names in DISTRICTS[:2])

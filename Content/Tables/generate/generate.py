@@ -16,9 +16,10 @@ import rows
 import settings
 import skills
 import society
+import tasks
 import textnames
 
-for part in (settings, player, skills, heroes, equipment, battle, offers, guidance, society):
+for part in (settings, player, skills, heroes, equipment, battle, offers, tasks, guidance, society):
     part.build()
 tables = Path(__file__).resolve().parent.parent
 textnames.write(tables.parent.parent, rows.written_texts)

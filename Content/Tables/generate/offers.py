@@ -104,9 +104,9 @@ def build_recommended_gifts():
 
 def build_passes():
     spent = 0
-    for step in range(1, 31):
-        spent += 6 * (10 + step)  # the last step is a month away
-        share = (10 + step) / sum(range(11, 41))  # later steps give more
+    for step in range(1, 51):
+        spent += 6 * (10 + step)  # the last step is three months away
+        share = (10 + step) / sum(range(11, 41))  # later steps give more; the first 30 what is paid for, the rest is for patience
         free = pack((COINS, BUNS, STONES, COINS, GEMS)[(step - 1) % 5], 10 + step)
         add("GrowthFund", step, consumeVitality=spent, freeRewards=[free], paidRewardsLevel1=[pack(BUNS, share * value(30, PASSES))],
             paidRewardsLevel2=[pack(TOKENS, share * value(68, PASSES))], showIndex=step)
@@ -159,13 +159,13 @@ def build_shops():
 
 
 def build_calendar():
-    for id, (start, end, extra) in enumerate([(11, 14, (BUNS, 100)), (18, 21, (PARCELS, 20))], 1):
+    for id, (start, end, extra) in enumerate([(11, 14, (BUNS, 100)), (18, 21, (PARCELS, 10))], 1):
         add("FixedTimeReward", id, startTime=start, endTime=end, reward=[(ENERGY, SUPPER_ENERGY), extra])
 
     week = [[(PARCELS, 50)], [(5006, 10)], [(GEMS, 100)], [(TOKENS, 20)], [(SLIPS, 40), (STONES, 40)], [(GEMS, 200)], [(5020, 10)]]
     for day, reward in enumerate(week, 1):
         add("ActivityReward", 100 + day, activityId=1, reward=reward)
-    online = [(1, (PARCELS, 10)), (5, (COINS, 1500)), (10, (TOKENS, 3)), (20, (BUNS, 200)), (30, (PARCELS, 20)), (45, (STONES, 15)),
+    online = [(1, (PARCELS, 10)), (5, (COINS, 1500)), (10, (TOKENS, 3)), (20, (BUNS, 200)), (30, (PARCELS, 10)), (45, (STONES, 15)),
               (60, (GEMS, 30)), (90, (TOKENS, 5))]
     for place, (minutes, reward) in enumerate(online, 1):
         add("ActivityReward", 200 + place, activityId=2, reward=[reward], onlineTime=minutes * 60)

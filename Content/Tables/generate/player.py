@@ -43,9 +43,9 @@ def chests_for(level):
 
 def build_levels():
     for level in range(1, PLAYER_LEVELS + 1):
-        reward = [(PARCELS, 15), (COINS, 200 + 50 * level), (BUNS, 50 + 20 * level), (TOKENS, 2 + level // 10), (ENERGY, 6)]
+        reward = [(PARCELS, 10), (COINS, 200 + 50 * level), (BUNS, 50 + 20 * level), (TOKENS, 2 + level // 10), (ENERGY, 6)]
         if level % 2 == 0:
-            reward.append((SLIPS, 5 + level // 2))
+            reward.append((SLIPS, 4 + level // 4))
         if level % 5 == 0:
             reward.append((GEMS, 20 + 2 * level))
             reward.append((GOLDEN, 2 + level // 15))

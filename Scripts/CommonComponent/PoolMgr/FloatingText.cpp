@@ -17,9 +17,17 @@ REGISTER_COMPONENT(FloatingText)
 void FloatingText::OnCreated() { startSize = showSize = GetTransform().LocalScale(); }
 void FloatingText::OnEnabled() { enableTime = Time::Now(); }
 
+// Dark colours stand on paper, light ones on ink: both are read on any street.
+static void Outline(Label& text, Color color) {
+    constexpr Color paper{1, .95f, .84f, 1}, ink{.114f, .133f, .22f, 1};
+    const bool isDark = .3f * color.r + .6f * color.g + .1f * color.b < .6f;
+    text.SetOutline(isDark ? paper : ink, isDark ? 5 : 6);
+}
+
 FloatingText& FloatingText::Show(std::string_view message, Color color, float size, float seconds) {
     Text->SetText(message);
     Text->SetColor(color);
+    Outline(*Text, color);
     Text->SetSorting(Text->SortingLayer(), size > 1 ? 1 : 0);
     showSize = startSize * size;
     GetTransform().SetLocalScale(showSize);

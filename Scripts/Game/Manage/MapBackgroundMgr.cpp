@@ -6,7 +6,7 @@
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/MapRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
-#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
+#include "Scripts/Game/PlayerData/ChapterModel.h"
 
 using namespace OrbFramework;
 
@@ -15,12 +15,15 @@ namespace Game {
 REGISTER_COMPONENT(MapBackgroundMgr)
 
 void MapBackgroundMgr::ChangeBackgroundSprite(std::string_view model) {
-    chapterField->SetActive(model == Model_Chapter);
+    chapterField->Owner().SetActive(model == Model_Chapter);
     towerField->SetActive(model == Model_Tower);
     if (model == Model_Main) return backgroundSprite->SetSprite(nullptr);
     if (model != Model_Chapter) return UpdateBackground("TowerBg");
     const auto* level = TableDataMgr::GetSingle<LevelTableData>(ChapterModel::ChallengeChapterId);
-    if (level) UpdateBackground("ChapterMap_" + std::to_string(level->chapter));
+    if (!level) return;
+    const std::string chapter = std::to_string(level->chapter);
+    UpdateBackground("ChapterMap_" + chapter);
+    chapterField->SetSprite(ResMgr::Load<Engine::Sprite>("ChapterField_" + chapter));
 }
 
 void MapBackgroundMgr::UpdateBackground(std::string_view spriteName) {

@@ -25,8 +25,8 @@ public:
     void OnCreated() override { Instance = this; }
 
 private:
-    Engine::Ref<Engine::SpriteRenderer> backgroundSprite;
-    Engine::Ref<Engine::SceneObject> chapterField, towerField;
+    Engine::Ref<Engine::SpriteRenderer> backgroundSprite, chapterField;
+    Engine::Ref<Engine::SceneObject> towerField;
     BOOST_DESCRIBE_CLASS(MapBackgroundMgr, (Engine::Component), (), (), (backgroundSprite, chapterField, towerField))
 };
 

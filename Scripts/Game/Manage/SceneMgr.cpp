@@ -11,7 +11,7 @@
 #include "Scripts/Game/Manage/MapBackgroundMgr.h"
 #include "Scripts/Game/NewBattle/GameModelMgr.h"
 #include "Scripts/Game/NewBattle/TowerModel.h"
-#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
+#include "Scripts/Game/PlayerData/ChapterModel.h"
 #include "Scripts/Game/UI/MergeSceneUI/HomeSceneObjectsUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneView.h"
@@ -63,6 +63,11 @@ static void PlayMusic(GameState state) {
     if (state == GameState::AdventureScene) SoundMgr::Instance().Play(SDEnum::sfx_bgm_battle);
 }
 
+static void OpenHome() {
+    MapBackgroundMgr::Instance->ChangeBackgroundSprite(MapBackgroundMgr::Model_Main);
+    UIMgr::ShowUI("MainSceneUI");
+}
+
 static void StartChapter() {
     MapBackgroundMgr::Instance->ChangeBackgroundSprite(MapBackgroundMgr::Model_Chapter);
     GameModelMgr::StartGame(GameModel::Chapter, ChapterModel::ChallengeChapterId);
@@ -106,7 +111,7 @@ void SceneMgr::SwitchScene(GameState lastState, GameState newState) {
         void (*go)();
     };
     static constexpr Way ways[] = {
-        {GameState::Login, GameState::MergeScene, [] { UIMgr::ShowUI("MainSceneUI"); }},
+        {GameState::Login, GameState::MergeScene, &OpenHome},
         {GameState::MergeScene, GameState::AdventureScene, &StartChapter},
         {GameState::MergeScene, GameState::ChallengeMap, &ClimbTower},
         {GameState::AdventureScene, GameState::MergeScene, &LeaveChapter},

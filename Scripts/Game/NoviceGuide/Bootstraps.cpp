@@ -4,8 +4,9 @@
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/TableMgr/BattleRows.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/MapRows.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
 #include "Scripts/Game/Adventure/GridMapMgr.h"
 #include "Scripts/Game/NewBattle/GameModelMgr.h"
@@ -13,12 +14,17 @@
 #include "Scripts/Game/NewBattle/System/CombatUnitMgr.h"
 #include "Scripts/Game/NewBattle/System/Unit/MapMonster.h"
 #include "Scripts/Game/NoviceGuide/NoviceModel.h"
+#include "Scripts/Game/PlayerData/ChapterModel.h"
+#include "Scripts/Game/PlayerData/EquipChestModel.h"
+#include "Scripts/Game/UI/AdventureSelectUI/AdventureSelectUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
 #include "Scripts/Game/UI/MergeSceneUI/ChestCtrlPanel.h"
 #include "Scripts/Game/UI/MergeSceneUI/HomeSceneObjectsUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneView.h"
+#include "Scripts/Game/Util/RowOf.h"
 
+#include <algorithm>
 #include <map>
 
 namespace Game {
@@ -52,17 +58,40 @@ static void PointSpecialBlock(Params param) {
         DragMatchBlock(param);
 }
 
-static void PointChestButton(Params) { PointAt(*GridMapMgr::Instance->boxProgressItem->BoxTipButton); }
+// Matches fill the next one.
+static void PointChestButton(Params param) {
+    if (EquipChestModel::Chests() < 1) return DragMatchBlock(param);
+    PointAt(*GridMapMgr::Instance->boxProgressItem->BoxTipButton);
+}
 static void PointGenButton(Params) { PointAt(*Home().chestCtrlPanel->talentBtn); }
 static void PointTeamButton(Params) { PointAt(*Home().homeSceneObjects->heroButton); }
 static void PointRecruitButton(Params) { PointAt(*Home().homeSceneObjects->heroRecruitmentButton, down); }
 static void PointFightButton(Params) { PointAt(*Home().homeSceneObjects->adventureButton); }
 
+// The newest of the chapters won in which one of this rank comes; 0 when there is none.
+static int NewestWonWith(int subtype) {
+    using namespace OrbFramework;
+    int newest = 0;
+    for (const auto* wave : TableDataMgr::GetAll<WaveTableData>())
+        if (wave->level < ChapterModel::CurrentChapterId() && std::ranges::any_of(wave->monsterId, [=](int id) {
+                return RowOf<MonsterTableData>(id).objectSubType == subtype;
+            }))
+            newest = std::max(newest, wave->level);
+    return newest;
+}
+
+// Leaders come in few chapters, where they can be beaten again. The others are everywhere.
+static void PointFightWith(Params param) {
+    constexpr int leader = 3;
+    const int subtype = param.empty() ? 0 : param.front();
+    const int level = subtype == leader || ChapterModel::HasWonAll() ? NewestWonWith(subtype) : 0;
+    level > 0 ? Home().homeSceneObjects->PointAtLevel(level) : PointFightButton(param);
+}
+
 static const BootstrapMap MergeSceneBootstrap = {
-    {"Match", &DragMatchBlock},       {"MatchSpecific", &PointSpecialBlock},
-    {"OpenBox", &PointChestButton},   {"MatchContinuous", &DragMatchBlock},
-    {"UpgradeGene", &PointGenButton}, {"UpgradeHero", &PointTeamButton},
-    {"Lottery", &PointRecruitButton}, {"", &PointFightButton}};
+    {"Match", &DragMatchBlock},           {"MatchSpecific", &PointSpecialBlock},     {"OpenBox", &PointChestButton},
+    {"MatchContinuous", &DragMatchBlock}, {"UpgradeGene", &PointGenButton},          {"UpgradeHero", &PointTeamButton},
+    {"Lottery", &PointRecruitButton},     {"KillSubtypeOfMonster", &PointFightWith}, {"", &PointFightButton}};
 
 // ---- in a battle ----
 
@@ -91,7 +120,7 @@ void Bootstraps::Run(GameState state, std::string_view counterType, Params count
 }
 
 void Bootstraps::OpenAdventureSelectUI(BabelTowerModel::AdventureType highLightType) {
-    OrbFramework::UIMgr::ShowUI("AdventureSelectUI", {highLightType});
+    AdventureSelectUICtrl::Show(highLightType);
 }
 
 }

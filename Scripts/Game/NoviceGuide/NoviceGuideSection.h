@@ -25,11 +25,12 @@ enum class NoviceGuideSection {
     SecondTalent = 20,
     SecondOpenChest = 21,
     OpenChest = 22,
-    GoToAdventure = 23
+    GoToAdventure = 23,
+    Tower = 24
 };
 BOOST_DESCRIBE_ENUM(NoviceGuideSection, AdventureGuide, Task, BuildGuide, MergeGuide, UnlockForestGuide,
                     BossChallengeGuide, UnlockSecondForestGuide, GetNewHero, UnlockFirstChallenge, NewBuild,
                     UnlockFirstForestGuide, Equip, Recruitment, Lottery, Talent, UnlockThirdChallenge, SecondTalent,
-                    SecondOpenChest, OpenChest, GoToAdventure)
+                    SecondOpenChest, OpenChest, GoToAdventure, Tower)
 
 }

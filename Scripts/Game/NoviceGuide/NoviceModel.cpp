@@ -8,11 +8,11 @@
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/CommonComponent/DragAnimation.h"
 #include "Scripts/CommonComponent/PoolMgr/PoolMgr.h"
+#include "Scripts/Game/PlayerData/ChapterModel.h"
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/PlayerData/TalentModel.h"
-#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneView.h"
 
@@ -76,6 +76,8 @@ void NoviceModel::Initialize() {
     PlayerModel::OnLevelChanged.Add(&OnLevelChanged);
     EquipModel::Event_WearEquipSucceed.Add([](const auto&) { OnWearEquipSucceed(); });
     OrbFramework::UIMgr::Event_UIShow.Add([](OrbFramework::UIBase& view) {
+        HideTaskUIHand();  // what they show lies below now
+        HideTaskUIDragHand();
         if (dynamic_cast<MainSceneUICtrl*>(&view)) ShowHintsAgain();
     });
 }

@@ -6,7 +6,7 @@
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/NoviceGuide/Bootstraps.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
-#include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
+#include "Scripts/Game/PlayerData/Rewards.h"
 #include "Scripts/Game/Util/TriggerSystemUtil.h"
 
 #include <gameNetworkData.pb.h>
@@ -124,10 +124,11 @@ void TaskModel::ClaimTaskReward() {
     if (CompletedTaskList.empty()) return;
     const TaskRef task = CompletedTaskList.front();
     CompletedTaskList.erase(CompletedTaskList.begin());
+    if (task == ActiveTask) ActiveTask = nullptr;  // the very last
     const auto record = TaskDataDictionary.extract(task.get());
     Protocol::RemoveIf(*PlayerModel::GameData().mutable_taskdata(),
                        [&](const TaskData& saved) { return &saved == record.mapped(); });
-    CommonAwardUICtrl::Grant(task->Row().reward);
+    Rewards::Grant(task->Row().reward);
     OnTaskRewardClaimed.Raise(*task);
 }
 

@@ -23,7 +23,7 @@ public:
     static inline Engine::Event<const Task&> OnTaskCompleted;
     static inline Engine::Event<const Task&> OnTaskRewardClaimed;
 
-    static inline TaskRef ActiveTask;                      // the one that opened last; none before the first
+    static inline TaskRef ActiveTask;                      // the one that opened last; none when all is claimed
     static inline std::vector<TaskRef> CompletedTaskList;  // not claimed yet, oldest first
 
     // None for an unknown id.

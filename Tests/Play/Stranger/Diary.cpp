@@ -3,10 +3,11 @@
 #include "Engine/Run/Clock.h"
 #include "Play/Stranger/Sight.h"
 #include "Scripts/Game/NewBattle/TowerModel.h"
+#include "Scripts/Game/PlayerData/ChapterModel.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
-#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
+#include "Scripts/Game/Task/TaskModel.h"
 
 #include <fmt/format.h>
 #include <gameNetworkData.pb.h>
@@ -58,7 +59,19 @@ void Diary::NoteCommand(std::string_view text) {
     std::fflush(script);  // after a crash, the last line tells where
 }
 
+static int CurrentTask() { return TaskModel::ActiveTask ? TaskModel::ActiveTask->Row().id : 0; }
+
+void Diary::NoteTask(int now) {
+    constexpr double patience = 4;  // minutes
+    if (now == task || !day.empty()) return;
+    const int64_t moment = Clock::UtcMilliseconds();
+    const double stood = static_cast<double>(moment - std::exchange(taskSince, moment)) / 60'000;
+    if (task != 0 && stood > patience) fmt::print("task {} stood for {:.1f} minutes\n", task, stood);
+    task = now;
+}
+
 void Diary::NoteMinute() {
+    NoteTask(CurrentTask());
     int64_t passed = (Clock::UtcMilliseconds() - start) / 60'000;
     if (passed == minutes || !day.empty()) return;
     minutes = passed;
@@ -82,8 +95,8 @@ void Diary::NoteStand(std::string_view moment) {
     int quality = 0, heroLevels = 0;
     for (const auto& [slot, piece] : EquipModel::EquipData().equips()) quality += piece.quality();
     for (const auto& [id, hero] : HeroModel::HeroTeamDatas) heroLevels += HeroModel::GetHeroDataById(id).lv();
-    fmt::print("| {} | {} | {} | {} | {} | {} | {}x{:.1f} | {}x{:.1f} |", moment, PlayerModel::Level(),
-               ChapterModel::CurrentChapterId(), TowerModel::CurrentTower,
+    fmt::print("| {} | {} | {} | {} | {} | {} | {} | {}x{:.1f} | {}x{:.1f} |", moment, CurrentTask(),
+               PlayerModel::Level(), ChapterModel::CurrentChapterId(), TowerModel::CurrentTower,
                PlayerModel::GetPlayerAttribute(playerBattleScore), EquipModel::EquipData().equipoutputlevel(),
                EquipModel::EquipData().equips_size(),
                quality / std::max(1., 1. * EquipModel::EquipData().equips_size()), HeroModel::GetAllOwnedHeros().size(),
@@ -109,6 +122,7 @@ void Diary::NoteCalls(const Sight& sight) {
 }
 
 void Diary::Conclude() {
+    NoteTask(0);
     if (!day.empty() && day != "-") NoteStand(day);
     for (const auto& [place, count] : answers)
         if (count >= 3) fmt::print("! the hand or dot stays after {} taps: {}\n", count, place);

@@ -45,8 +45,9 @@ public:
     // Dots and hands that stay, and the errors that the game has logged.
     void Conclude();
 
-    static constexpr std::string_view head = "| time | level | chapter | floor | power | chest | worn | heroes | boxes "
-                                             "| copper | gems | buns | stone | slips | tokens | energy |";
+    static constexpr std::string_view head =
+        "| time | task | level | chapter | floor | power | chest | worn | heroes | boxes "
+        "| copper | gems | buns | stone | slips | tokens | energy |";
 
 private:
     struct Error {
@@ -56,11 +57,14 @@ private:
 
     // Complains about a player who does things and gets nowhere.
     void NoteStandstill();
+    // Tells which tasks have taken long; 0 when there are no more.
+    void NoteTask(int now);
 
     std::FILE* script;
     std::string day;
     bool hasFailed = false;
-    int64_t start, minutes = 0, lastChange = 0;
+    int64_t start, minutes = 0, lastChange = 0, taskSince = 0;
+    int task = 0;
     std::array<int64_t, 3> belongings{};  // at the last change
     std::map<std::string, int> answers;   // by place, to dots and hands that are still there
     std::mutex lock;                      // any thread may log

@@ -36,6 +36,8 @@ static constexpr Habit habits[] = {
     {"/cancleButton", Habit::never},
     {"/giveUpBtn", Habit::never},
     {"/refresh", Habit::never},
+    {"/rateToggle", Habit::never},
+    {"/multiple", Habit::never},
     // They tell what a thing is.
     {"/itemList", Habit::onlyWhenCalled},
     {"/list_", Habit::onlyWhenCalled},

@@ -92,6 +92,9 @@ void Sight::FindDots() {
         for (Spot& spot : spots)
             if (control && &control->Owner() == spot.entry->object) spot.hasDot = true;
     }
+    // The task slip glows instead while there is a reward to take.
+    const auto slip = std::ranges::find(spots, "taskPopBtn", &Spot::Name);
+    if (slip != spots.end() && !content.Find("finishTaskVfx").empty()) slip->hasDot = true;
 }
 
 void Sight::FindHands() {

@@ -22,6 +22,8 @@ constexpr int patience = 40;  // taps on one screen
 constexpr int64_t homely = 25'000, atEase = 8'000;
 constexpr int curiosity = 3;  // of these, on what nothing speaks for
 
+constexpr std::string_view taskSlip = "taskPopBtn";
+constexpr Habit followedSlip{"", 86, 5};               // before the next chest
 constexpr int dotted = 80, bright = 40, unknown = 10;  // eagerness without a habit
 constexpr std::string_view waysOut[] = {"close", "Close", "back", "Back", "mask", "Mask", "cancel", "Cancel"};
 
@@ -88,7 +90,8 @@ bool Stranger::TapBest(const Sight& sight) {
     std::vector<std::pair<int, const Spot*>> spots;
     for (const Spot& spot : sight.Spots()) {
         auto rest = restUntil.find(MemoryOf(sight, spot));
-        if (rest != restUntil.end() && rest->second > Clock::UtcMilliseconds()) continue;
+        const bool isShownNow = spot.hasHand && lastTapped == taskSlip;
+        if (!isShownNow && rest != restUntil.end() && rest->second > Clock::UtcMilliseconds()) continue;
         if (int eagerness = Eagerness(sight, spot)) spots.emplace_back(-eagerness, &spot);
     }
     std::ranges::stable_sort(spots, {}, [](const auto& each) { return each.first; });
@@ -105,7 +108,7 @@ int Stranger::Eagerness(const Sight& sight, const Spot& spot) const {
     if (spot.Name() == "breakBtn" && !IsWorse(sight)) return 0;
     if (spot.Name() == "speedUpButton" && GameModelMgr::BattleTimeScale() != 1) return 0;
     if (spot.Name() == "strengthenBtn" && EquipModel::GetAbleToBeStrengthenedEquipment() == 0) return 0;
-    const Habit* habit = Habit::For(spot);
+    const Habit* habit = HabitFor(spot);
     if (habit && habit->eagerness == Habit::never) return 0;
     if (isTooSoon && (!habit || habit->eagerness <= dotted)) return 0;
     const int called = IsTab(spot) ? dotted - 1 : dotted;  // first what this page has
@@ -131,14 +134,20 @@ bool Stranger::IsRightFight(const Spot& spot) const {
     return spot.Name() == "adventureButton" ? isReady : !isReady && now.chapter > 1 && now.energy >= price;
 }
 
+// The slip when it has a reward, or for who is led.
+const Habit* Stranger::HabitFor(const Spot& spot) const {
+    return spot.Name() == taskSlip && (spot.hasDot || isLed) ? &followedSlip : Habit::For(spot);
+}
+
 bool Stranger::Tap(const Sight& sight, const Spot& spot) {
     const std::string place = sight.PlaceOf(spot);
     if (place.empty()) return false;
-    const Trial trial{MemoryOf(sight, spot), sight.View(), sight.Words(), Habit::For(spot), IsAskedFor(spot)};
+    const Trial trial{MemoryOf(sight, spot), sight.View(), sight.Words(), HabitFor(spot), IsAskedFor(spot)};
     if (trial.view == home && Eagerness(sight, spot) <= dotted)
         nextErrand = Clock::UtcMilliseconds() + (hasComeBack ? atEase : homely);
     if (spot.Calls() && trial.view == home && !IsChestToOpen(spot)) diary.NoteAnswer(spot.key);
     if (spot.Name() == "adventureButton") lastFight = Standing::Now();
+    lastTapped = spot.Name();
     thrift.NoteTap(spot);
     tapsOnScreen++;
     if (!trial.habit && !trial.wasAskedFor) curiousTaps++;
@@ -148,11 +157,13 @@ bool Stranger::Tap(const Sight& sight, const Spot& spot) {
     return true;
 }
 
-// What brought nothing is tried ever more rarely.
+// What brought nothing is tried ever more rarely, and what led to something at once again.
 void Stranger::Learn(const Trial& trial) {
     const Sight sight;
     const bool hasChanged = sight.View() == trial.view && sight.Words() != trial.words;
     const bool hasEnded = !OrbFramework::UIMgr::IsOpen(trial.view);
+    if (sight.View() != trial.view && !hasEnded) wayTo[sight.View()] = trial.view == home ? "" : trial.key;
+    if (hasChanged) inVain[wayTo[trial.view]] = 0, restUntil[wayTo[trial.view]] = 0;
     int& vain = inVain[trial.key];
     vain = trial.view == home ? diary.AnswersTo(trial.key) : hasChanged || hasEnded ? 0 : vain + 1;
     const double pause = trial.habit ? trial.habit->pause : trial.wasAskedFor ? vain * 100 : 1200;

@@ -16,8 +16,12 @@ class ScriptPlayer;
 // is to do, and goes on with what gains something. Pays nothing.
 class Stranger {
 public:
-    // Who has come back knows the game: it leaves alone what nothing speaks for and what it can't pay.
-    Stranger(ScriptPlayer& hand, Diary& diary, bool hasComeBack) : hand(hand), diary(diary), hasComeBack(hasComeBack) {}
+    struct Character {
+        bool hasComeBack;  // knows the game: leaves alone what nothing speaks for and what it can't pay
+        bool isLed;        // does what the task slip says before all else
+    };
+    Stranger(ScriptPlayer& hand, Diary& diary, Character character)
+        : hand(hand), diary(diary), hasComeBack(character.hasComeBack), isLed(character.isLed) {}
 
     // Up to this moment, in milliseconds since 1970.
     void PlayUntil(int64_t moment);
@@ -35,6 +39,7 @@ private:
     int Eagerness(const Sight& sight, const Spot& spot) const;
     static std::string MemoryOf(const Sight& sight, const Spot& spot);
     bool IsRightFight(const Spot& spot) const;
+    const Habit* HabitFor(const Spot& spot) const;
     // False when something lies over it.
     bool Tap(const Sight& sight, const Spot& spot);
     // Watches the hand for as long as it shows the way once, then does the same.
@@ -47,11 +52,12 @@ private:
 
     ScriptPlayer& hand;
     Diary& diary;
-    bool hasComeBack;
+    bool hasComeBack, isLed;
     std::map<std::string, int64_t> restUntil;            // by memory of a spot: no taps before this moment
     std::map<std::string, int> inVain;                   // taps that brought nothing, which makes them ever rarer
+    std::map<std::string, std::string> wayTo;            // by screen: the spot that has opened it
     int tapsOnScreen = 0, curiousTaps = 0, scrolls = 0;  // since it has come
-    std::string lastView;
+    std::string lastView, lastTapped;
     int64_t nextErrand = 0, nextLook = 0;  // not before these moments
     Thrift thrift;
     Standing lastFight;

@@ -19,7 +19,8 @@ constexpr const char* help = R"(Plays the game as somebody who has never seen it
   stranger MINUTES [SEED [DAYS]]
 
 Plays so long; with DAYS, three times a day for so many days. Lines that begin with ! are what went wrong. All that was
-done lies in stranger-SEED.play, a script that the game plays again; with DAYS that of the last session.
+done lies in stranger-SEED.play, a script that the game plays again; with DAYS that of the last session. One with an
+even SEED does what the task slip says before all else.
 )";
 
 struct Plan {
@@ -32,7 +33,7 @@ struct Plan {
 static int Play(ScriptPlayer& hand, const Plan& plan, std::string_view day, bool hasComeBack) {
     Engine::Log::toConsole = false;
     Diary diary(fmt::format("stranger-{}.play", plan.seed), day);
-    Stranger stranger(hand, diary, hasComeBack);
+    Stranger stranger(hand, diary, {.hasComeBack = hasComeBack, .isLed = plan.seed % 2 == 0});
     try {
         stranger.PlayUntil(Engine::Clock::UtcMilliseconds() + plan.minutes * 60'000);
     } catch (const GameEnded&) {

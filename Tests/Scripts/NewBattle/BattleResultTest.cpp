@@ -1,7 +1,7 @@
 #include "Engine/Run/Time.h"
 #include "Scripts/Game/NewBattle/System/BonusMgr.h"
+#include "Scripts/Game/PlayerData/ChapterModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
-#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
 #include "Scripts/Support/BattleScreens.h"
 
 #include <gameNetworkData.pb.h>
@@ -49,6 +49,17 @@ TEST_F(BattleResultTest, AChapterPaysItsDropsAndAfterAVictoryItsReward) {
     }
 }
 
+TEST_F(BattleResultTest, ALevelThatItBringsIsCelebratedAfterwards) {
+    Bonus().AddReward({Experience, PlayerModel::GetExperienceForLevel(2)});
+    GameModelMgr::Chapter().BattleResult(true);
+    Run(1);
+    EXPECT_EQ(PlayerModel::Level(), 2);
+    EXPECT_FALSE(OrbFramework::UIMgr::IsOpen("UpGradeLevelUI"));
+    Click("closeBtn");
+    Run(1);
+    EXPECT_TRUE(OrbFramework::UIMgr::IsOpen("UpGradeLevelUI"));
+}
+
 TEST_F(BattleResultTest, OnlyTheFirstOutcomeCounts) {
     int64_t copper = Amount(Copper);
     GameModelMgr::Chapter().BattleResult(true);
@@ -59,7 +70,7 @@ TEST_F(BattleResultTest, OnlyTheFirstOutcomeCounts) {
 }
 
 TEST_F(BattleResultTest, MoreRewardsThanSlotsAreInAListThatScrolls) {
-    for (int item = Copper; item < Copper + 11; item++) Bonus().AddReward({item, 1});
+    for (int hero = 5001; hero <= 5011; hero++) Bonus().AddReward({hero, 1});
     GameModelMgr::Chapter().BattleResult(false);
     Run(.5);
     EXPECT_FALSE(Shown("lessCount"));

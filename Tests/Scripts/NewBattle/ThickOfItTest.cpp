@@ -68,13 +68,12 @@ private:
 
 // What a new hero lacks is a content error: a template, a part of its figure or of its shadow's, a picture.
 TEST_F(ThickOfItTest, EveryHeroTakesTheField) {
+    const std::vector<OrbFramework::AttributeValue> strength{{1, 10}, {2, 1000}, {3, 200}};
     for (size_t first = 0; first < Heroes().size(); first += 7) {
         Seat(first, 30);
         BattleStage::Start(GameModel::Chapter, 9);
         for (const HeroCombat* hero : BattleStage::Units().Heroes())
-            BattleStage::Units()
-                .InstantiateMonster(1, hero->TableId, {{1, 10}, {2, 1000}, {3, 200}})
-                .UpdatePos({0, 20});
+            BattleStage::Units().InstantiateMonster(1, hero->TableId, strength).UpdatePos({0, 20});
         FightOn(GameModelMgr::Chapter(), 20);
         GameModelMgr::EndGame(GameModel::Chapter);
     }

@@ -123,10 +123,15 @@ class Account:
         return sum(hero_power(own) for _, _, _, own in self.team())
 
     # -- tasks --
-    def count_task(self, counter, count=1, what=0):
+    def asks_for(self, counter, what=0):
+        """Whether this counts for the task."""
         task = T["TaskDefinition"].get(self.task)
-        if not task or task["counterType"] != counter or counter == "KillSubtypeOfMonster" and task["counterParams"][0] != what:
+        return bool(task) and task["counterType"] == counter and (task["counterParams"] or [what])[0] == what
+
+    def count_task(self, counter, count=1, what=0):
+        if not self.asks_for(counter, what):
             return
+        task = T["TaskDefinition"][self.task]
         self.task_count += count
         if self.task_count >= task["stepCount"]:
             self.task, self.task_count = self.task + 1, 0

@@ -12,6 +12,8 @@ MOVE_SECONDS, CHEST_SECONDS, TAP_SECONDS, BATTLE_SPEED, BATTLE_EXTRA = 3.2, 3, 2
 ERRANDS = 0.1  # the part of a session that goes by in screens
 BLOCKS_PER_MOVE = (3, 3, 3, 3, 3, 3, 6, 6, 8, 14)  # measured on the board, tenth by tenth
 BLOCKS_PER_CHEST = 9
+MATCHES_PER_MOVE, SPECIALS_PER_MOVE = 2.0, 0.07  # as tasks count them
+CASCADES_PER_MOVE = {2: 0.24, 3: 0.1}  # by their least length
 MOVES_PER_BATTLE = 20  # the rhythm between board and battles
 
 # the steps that a player notices
@@ -25,9 +27,10 @@ class Player(Account):
             if not self.pay(PARCELS, 1):
                 return
             self.seconds -= MOVE_SECONDS
-            self.count_task("Match", 1.5)
-            self.count_task("MatchSpecific", 0.25)
-            self.count_task("MatchContinuous", 0.02)
+            self.count_task("Match", MATCHES_PER_MOVE)
+            self.count_task("MatchSpecific", SPECIALS_PER_MOVE)
+            for length, count in CASCADES_PER_MOVE.items():
+                self.count_task("MatchContinuous", count, length)
             self.pips += self.rng.choice(BLOCKS_PER_MOVE)
             while self.pips >= BLOCKS_PER_CHEST:
                 self.pips -= BLOCKS_PER_CHEST
@@ -53,11 +56,12 @@ class Player(Account):
 
     # -- battles --
     def battle(self):
-        """The newest chapter when there is hope, else the one before it, for its rewards."""
+        """The newest chapter when there is hope, else the one before it, for its rewards; before all, the one of the task."""
         team = list(self.team())
         power = sum(hero_power(own) for _, _, _, own in team)
         last = max(T["Level"])
         level = self.chapter if self.chapter <= last and power > 1.04 * self.lost_with else max(1, self.chapter - 1)
+        level = self.street_of_task() or level
         if not self.pay(*articles([T["Level"][level]["enterConsume"]])[0]):
             return False
         won, seconds, fallen = self.defend(level, team)
@@ -80,6 +84,10 @@ class Player(Account):
             self.lost_with = power
             self.stuck[f"chapter {level}"] += 1
         return True
+
+    def street_of_task(self):
+        """The last one won whose leader the task asks for; 0 when there is none."""
+        return (self.chapter - 1) // 5 * 5 if self.asks_for("KillSubtypeOfMonster", 3) else 0
 
     def defend(self, level, team):
         """Whether the chapter was won, after how many seconds, and who has fallen."""
@@ -160,7 +168,9 @@ class Player(Account):
             self.mark("strengthened")
 
     def recruit_and_upgrade(self):
-        """Tokens go to both, a third of them to heroes."""
+        """Tokens go to both, a third of them to heroes; first to what the task asks for."""
+        if self.asks_for("Lottery"):
+            self.recruit()
         while True:
             cost = T["TreasureOutput"][self.chest]["upgradeConsume"]["count"]
             if self.tokens_for_heroes <= self.tokens_for_chest / 2 + 12:

@@ -34,6 +34,16 @@ protected:
     static void CountEach(IBeCounted& counted, Event& event) {
         event.Add(&counted, [&counted](const auto&...) { counted.ModifyCount(1); });
     }
+    // What runs out one day: who still waits for more then has all there is. Asks now and at each of the events.
+    template <class Question, class... Events>
+    static void EndWhen(IBeCounted& counted, Question isOver, Events&&... events) {
+        constexpr int all = 1'000'000'000;
+        auto check = [&counted, isOver](const auto&...) {
+            if (isOver()) counted.SetCount(all);
+        };
+        check();
+        (events.Add(&counted, check), ...);
+    }
 };
 
 // Base of the counters with whole numbers as parameters.

@@ -44,12 +44,19 @@ REGISTER_CLASS(Counters, UpgradableSeatedHeroCounter)
 
 // Levels that the player's heroes have risen.
 class UpgradeHeroCounter : public NoneParamsCounter {
+    static bool IsEveryoneGrownUp() {
+        return std::ranges::all_of(HeroModel::heroDatas(), [](const HeroModel::HeroData& hero) {
+            return hero.lv() >= HeroModel::MaxHeroLevel;
+        });
+    }
+
 public:
     void BindCounter(IBeCounted& counted) override {
         HeroModel::Event_UpdateHeroLevel.Add(&counted, [&counted](const HeroModel::HeroData& hero) {
             // Screens raise heroes of their own, to show what they could become.
             if (&hero == &HeroModel::GetHeroDataById(hero.templateid())) counted.ModifyCount(1);
         });
+        EndWhen(counted, &IsEveryoneGrownUp, HeroModel::Event_UpdateHeroLevel);
     }
 };
 REGISTER_CLASS(Counters, UpgradeHeroCounter)

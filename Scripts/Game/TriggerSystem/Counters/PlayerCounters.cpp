@@ -1,9 +1,11 @@
 #include "OrbFramework/Module/TableMgr/MapRows.h"
+#include "OrbFramework/Module/TableMgr/PlayerRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "Scripts/Game/PlayerData/ChapterModel.h"
 #include "Scripts/Game/PlayerData/TalentModel.h"
 #include "Scripts/Game/TriggerSystem/Counters/CounterBases.h"
-#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
 
+#include <algorithm>
 #include <gameNetworkData.pb.h>
 
 namespace Game {
@@ -25,14 +27,13 @@ class PassLevelCounter : public IntParamsCounter {
 public:
     void BindCounter(IBeCounted& counted) override {
         const int chapter = FirstParam();
-        auto isPassed = [chapter](int64_t current) {
-            const int64_t passed = current - 1;
-            return chapter == 0 ? passed > 0 : passed == chapter;  // the first one opens without a fight
-        };
-        if (chapter != 0 && isPassed(ChapterModel::CurrentChapterId())) return counted.ModifyCount(1);
+        if (chapter != 0 && ChapterModel::CurrentChapterId() > chapter) return counted.ModifyCount(1);
         AttributeChange{gameNetworkData::chapterId}.Add(&counted, [=, &counted](int64_t, int64_t current) {
-            if (isPassed(current)) counted.ModifyCount(1);
+            const int64_t passed = current - 1;
+            if (chapter == 0 ? passed > 0 : passed == chapter)
+                counted.ModifyCount(1);  // the first opens without a fight
         });
+        EndWhen(counted, &ChapterModel::HasWonAll, AttributeChange{gameNetworkData::chapterId});
     }
 };
 REGISTER_CLASS(Counters, PassLevelCounter)
@@ -80,8 +81,20 @@ REGISTER_CLASS(Counters, WaitingRoomCounter)
 
 // Talents that were learned.
 class UpgradeGeneCounter : public NoneParamsCounter {
+    static bool AreAllLearned() {
+        const auto& talents = TalentModel::talentDatas().talentdic();
+        return std::ranges::all_of(OrbFramework::TableDataMgr::GetAll<OrbFramework::TalentTableData>(), [&](auto* row) {
+            const auto talent = talents.find(row->id);
+            return talent != talents.end() && talent->second.normaltalentstatus() == TalentModel::Learned &&
+                   (!row->greatConsume || talent->second.greattalentstatus() == TalentModel::Learned);
+        });
+    }
+
 public:
-    void BindCounter(IBeCounted& counted) override { CountEach(counted, TalentModel::Event_UpGradeTalent); }
+    void BindCounter(IBeCounted& counted) override {
+        CountEach(counted, TalentModel::Event_UpGradeTalent);
+        EndWhen(counted, &AreAllLearned, TalentModel::Event_UpGradeTalent);
+    }
 };
 REGISTER_CLASS(Counters, UpgradeGeneCounter)
 

@@ -49,12 +49,10 @@ void LaunchUICtrl::OnCreate() {
                                            {view->googleButton, gameNetworkData::Google},
                                            {view->appleButton, gameNetworkData::Apple}})
         button->Event_Clicked.Add(this, [platform = platform] { Event_OnLoginButtonClick.Raise(platform); });
-}
-
-void LaunchUICtrl::OnShow(const UIArgs&) {
-    SoundMgr::Instance().Play(SDEnum::sfx_bgm_login);
     LightLanterns();
 }
+
+void LaunchUICtrl::OnShow(const UIArgs&) { SoundMgr::Instance().Play(SDEnum::sfx_bgm_login); }
 
 static void Spring(Engine::SceneObject& object, float delay) {
     const Engine::Vector3 size = object.transform.LocalScale();
@@ -64,15 +62,10 @@ static void Spring(Engine::SceneObject& object, float delay) {
 
 // The town wakes up: its name comes down, and its lanterns are lit one by one.
 void LaunchUICtrl::LightLanterns() {
-    constexpr float height = 420;
-    float delay = 0;
-    for (const auto& word : view->titleWord) {
-        const Engine::Vector2 place = word->transform.AnchoredPosition();
-        word->transform.SetAnchoredPosition(place + Engine::Vector2{0, height});
-        MoveAnchoredTo(*word, place, .4f).SetEase(Engine::Ease::OutBack).SetDelay(delay);
-        delay += .08f;
-    }
-    delay = .25f;
+    const Engine::Vector2 place = view->title->transform.AnchoredPosition(), above{0, 420};
+    view->title->transform.SetAnchoredPosition(place + above);
+    MoveAnchoredTo(*view->title, place, .4f).SetEase(Engine::Ease::OutBack);
+    float delay = .25f;
     for (const auto& lantern : view->lantern) {
         Spring(*lantern, delay);
         delay += .05f;

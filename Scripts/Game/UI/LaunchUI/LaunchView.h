@@ -22,7 +22,8 @@ public:
     template <class Widget>
     using Ref = Engine::Ref<Widget>;
 
-    std::vector<Ref<Engine::SceneObject>> titleWord, lantern;
+    Ref<Engine::SceneObject> title;
+    std::vector<Ref<Engine::SceneObject>> lantern;
     Ref<Engine::Image> mask;                 // behind the panels
     Ref<Engine::Button> announcementButton;  // starts the game
     Ref<EnterGameUI> enterGame;
@@ -42,7 +43,7 @@ public:
     Ref<OrbFramework::TwSlider> downloadSlider;
 
     BOOST_DESCRIBE_CLASS(LaunchView, (OrbFramework::BindableScriptlet),
-                         (titleWord, lantern, mask, announcementButton, enterGame, facebookButton, googleButton,
+                         (title, lantern, mask, announcementButton, enterGame, facebookButton, googleButton,
                           appleButton, versionControl, nonMandatoryUpdate, forceUpdate, nonMandatoryContent,
                           updateVersionButton, notUpdateVersionButton, forceContent, forceUpdateButton, assetUpdate,
                           auTipUI, auDownloadUI, auContent, downloadDes, downloadProgress, updateAssetButton,

@@ -2,9 +2,11 @@
 
 #include "Engine/Scene/Register.h"
 #include "Engine/Scene/SceneObject.h"
+#include "OrbFramework/Module/TableMgr/MapRows.h"
+#include "Scripts/Game/PlayerData/ChapterModel.h"
 #include "Scripts/Game/UI/LevelSelectPanel/LevelSelectItem.h"
-#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
+#include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollViewItem.h"
 
 namespace Game {
 
@@ -20,12 +22,21 @@ void LevelSelectPanel::OnCreated() {
 }
 
 void LevelSelectPanel::OnEnabled() {
-    _levelId = ChapterModel::CurrentChapterId();
+    _levelId = ChapterModel::CurrentLevel()->id;
     int count = std::min(_levelId, showCount);
     scrollView->Refresh(count, true);
     // The paper ends below the last row.
     float free = 1 - static_cast<float>(count) / static_cast<float>(showCount);
     paper->transform.SetOffsets({0, scrollView->Owner().transform.Size().y * free}, {});
+    hand->SetActive(false);
+}
+
+void LevelSelectPanel::PointAt(int level) {
+    const TwScrollViewItem* item = scrollView->GetItem(_levelId - level);
+    if (!item) return;
+    const Engine::SceneObject& button = *item->Owner().Find("challengeButton");
+    hand->transform.SetPosition(button.transform.WorldRect().Center());
+    hand->SetActive(true);
 }
 
 }

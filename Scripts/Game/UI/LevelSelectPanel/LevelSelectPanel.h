@@ -12,14 +12,17 @@ class LevelSelectPanel : public Engine::Component {
 public:
     Engine::Event<int> OnLevelSelect;
 
+    // A hand shows this one for as long as the list is open. Nothing for those that it doesn't offer.
+    void PointAt(int level);
+
     void OnCreated() override;
     void OnEnabled() override;
 
 private:
     Engine::Ref<TwScrollView> scrollView;
-    Engine::Ref<Engine::SceneObject> paper;
+    Engine::Ref<Engine::SceneObject> paper, hand;
     int showCount = 5;
-    BOOST_DESCRIBE_CLASS(LevelSelectPanel, (Engine::Component), (), (), (scrollView, paper, showCount))
+    BOOST_DESCRIBE_CLASS(LevelSelectPanel, (Engine::Component), (), (), (scrollView, paper, hand, showCount))
     int _levelId = 0;  // the first in the list
 };
 

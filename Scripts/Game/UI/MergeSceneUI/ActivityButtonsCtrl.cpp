@@ -1,14 +1,15 @@
 #include "Scripts/Game/UI/MergeSceneUI/ActivityButtonsCtrl.h"
 
+#include "Engine/Animation/Tween.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/ScrollRect.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/PlayerData/FirstGiftUIModel.h"
 #include "Scripts/Game/PlayerData/HeroPackModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/CumulativeRechargeLotteryUI/CumulativeRechargeLotteryModel.h"
-#include "Scripts/Game/UI/FirstGiftUI/FirstGiftUIModel.h"
 #include "Scripts/Game/UI/ForgeActivityUI/ForgeActivityModel.h"
 
 namespace Game {
@@ -33,9 +34,12 @@ void ActivityButtonsCtrl::OnCreated() {
     };
     for (const auto& [button, view] : entries)
         button->Event_Clicked.Add(this, [view = view] { OrbFramework::UIMgr::ShowUI(view); });
-    drawFundBtn->Event_Clicked.Add(this, [] { HeroPackModel::GetDrawFundData(true); });
+    drawFundBtn->Event_Clicked.Add(
+        this, [] { HeroPackModel::GetDrawFundData([] { OrbFramework::UIMgr::ShowUI("HeroPackUI"); }); });
     HeroPackModel::Event_DrawFundDataChanged.Add(this, &ActivityButtonsCtrl::CheckToShowHeroPack);
-    scroll->Event_Changed.Add(this, [this](Engine::Vector2 position) { moreBelow->SetActive(position.y > .01f); });
+    scroll->Event_Changed.Add(this,
+                              [this](Engine::Vector2 position) { moreBelow->Owner().SetActive(position.y > .01f); });
+    moreBelow->Event_Clicked.Add(this, &ActivityButtonsCtrl::ScrollOn);
     CumulativeRechargeLotteryModel::OnStatesReceived.Add(this, &ActivityButtonsCtrl::CheckToShowEvents);
     ForgeActivityModel::Event_RequesForgeActivityDataSucceed.Add(this, &ActivityButtonsCtrl::CheckToShowEvents);
     FirstGiftUIModel::OnFirstGiftPurchased.Add(this, [this] { firstGiftBtn->Owner().SetActive(false); });
@@ -48,16 +52,24 @@ void ActivityButtonsCtrl::OnEnabled() {
     CheckToShowEvents();
 }
 
-// The arrow has a badge while one of the buttons below the view has.
+// The arrow has a badge while one of the buttons below the view is lit.
 void ActivityButtonsCtrl::OnLateStep() {
     const float edge = scroll->Viewport().transform.WorldRect().y;
     const auto& buttons = *scroll->Content();
     bool isWaiting = false;
     for (int i = 0; i < buttons.ChildCount() && !isWaiting; i++) {
-        const Engine::SceneObject* dot = buttons.Child(i)->Find("dot");
-        isWaiting = dot && dot->IsActive() && dot->transform.WorldRect().Center().y < edge;
+        const Engine::SceneObject* light = buttons.Child(i)->Find("lit");
+        isWaiting = light->IsActive() && light->transform.WorldRect().Center().y < edge;
     }
     waitsBelow->SetActive(isWaiting);
+}
+
+// By as much as is seen at once.
+void ActivityButtonsCtrl::ScrollOn() {
+    const float seen = scroll->Viewport().transform.Size().y, all = scroll->Content()->transform.Size().y;
+    const float position = scroll->NormalizedPosition().y, next = position - seen / (all - seen);
+    Engine::AnimateValue(&Owner(), position, std::max(next, 0.f), .3f,
+                         [this](float value) { scroll->SetVerticalPosition(value); });
 }
 
 // Only a server knows what is in it.

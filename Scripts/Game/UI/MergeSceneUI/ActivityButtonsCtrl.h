@@ -21,12 +21,13 @@ public:
 private:
     void CheckToShowHeroPack();
     void CheckToShowEvents();
+    void ScrollOn();
     static void ShowUntil(const Engine::Ref<Engine::Button>& button, int64_t endMillisecond, int& hideTimer);
 
     Engine::Ref<Engine::Button> firstChargeBtn, firstGiftBtn, monthCardBtn, signInBtn, giftBtn, passBtn, levelPassBtn,
-        dailyCountOfForgingGetBtn, cumulativeRechargeLotteryBtn, forgeActivityBtn, drawFundBtn;
+        dailyCountOfForgingGetBtn, cumulativeRechargeLotteryBtn, forgeActivityBtn, drawFundBtn, moreBelow;
     Engine::Ref<Engine::ScrollRect> scroll;
-    Engine::Ref<Engine::SceneObject> moreBelow, waitsBelow;
+    Engine::Ref<Engine::SceneObject> waitsBelow;
     BOOST_DESCRIBE_CLASS(ActivityButtonsCtrl, (Engine::Component), (), (),
                          (firstChargeBtn, firstGiftBtn, monthCardBtn, signInBtn, giftBtn, passBtn, levelPassBtn,
                           dailyCountOfForgingGetBtn, cumulativeRechargeLotteryBtn, forgeActivityBtn, drawFundBtn,

@@ -2,10 +2,11 @@
 
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/TableMgr/MapRows.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "Scripts/Game/PlayerData/ChapterModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
-#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
 
 #include <gameNetworkData.pb.h>
 
@@ -20,7 +21,7 @@ void ChapterInfoUICtrl::OnCreated() {
 
 void ChapterInfoUICtrl::InitChaperInfos() {
     OrbFramework::TextExpansion::SetText(chaperNameText, OrbFramework::Texts::chapterNumber,
-                                         ChapterModel::CurrentChapterId());
+                                         ChapterModel::CurrentLevel()->id);
 }
 
 }

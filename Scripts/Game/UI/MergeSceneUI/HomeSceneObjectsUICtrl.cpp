@@ -7,16 +7,18 @@
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/TableMgr/MapRows.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/CommonComponent/ButtonLook.h"
+#include "Scripts/Game/NewBattle/BabelTowerModel.h"
+#include "Scripts/Game/PlayerData/ChapterModel.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/UI/LevelSelectPanel/LevelSelectPanel.h"
 #include "Scripts/Game/UI/MergeSceneUI/BattleSceneObjectsCtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/CastleInfoUI.h"
-#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
 #include "Scripts/Game/UI/MergeSceneUI/HeroStandPanel.h"
 #include "Scripts/Game/UI/MergeSceneUI/MoveingPartBg.h"
 #include "Scripts/Game/UI/MergeSceneUI/RecoverFatigue.h"
@@ -56,6 +58,7 @@ void HomeSceneObjectsUICtrl::OnCreated() {
         ShowLevels(false);
         Challenge(level);
     });
+    BabelTowerModel::Event_OnOpenBabelTowerResponse.Add(this, [] { UIMgr::ShowUI("TowerUI"); });
     vsSkeletal->Owner().SetActive(false);
 }
 
@@ -63,7 +66,7 @@ void HomeSceneObjectsUICtrl::InitHomeObjects() {
     castleInfo->UpdateCastleInfo();
     recoverFatigue->Owner().SetActive(true);
     recoverFatigue->UpdateText();
-    TextExpansion::SetText(levelSelectButtonText, Texts::stageNumber, ChapterModel::CurrentChapterId());
+    TextExpansion::SetText(levelSelectButtonText, Texts::stageNumber, ChapterModel::CurrentLevel()->id);
     movePart->ChangeBgImage();
 }
 
@@ -72,7 +75,9 @@ void HomeSceneObjectsUICtrl::OnHeroButtonClick() {
     UIMgr::ShowUI("HeroChooseUI", {1});
 }
 
+// For who has won all chapters there are only those of the list.
 void HomeSceneObjectsUICtrl::OnAdventureButtonClick() {
+    if (ChapterModel::HasWonAll()) return ShowLevels(true);
     vsSkeletal->Owner().SetActive(true);
     vsSkeletal->Play(0, "animation", false).Event_Completed.Add(this, [this] { vsSkeletal->Owner().SetActive(false); });
     Challenge(ChapterModel::CurrentChapterId());
@@ -80,8 +85,14 @@ void HomeSceneObjectsUICtrl::OnAdventureButtonClick() {
 
 void HomeSceneObjectsUICtrl::OnLevelSelectButtonClick() { ShowLevels(!levelSelectPanel->Owner().IsActiveSelf()); }
 
+void HomeSceneObjectsUICtrl::PointAtLevel(int levelId) {
+    ShowLevels(true);
+    levelSelectPanel->PointAt(levelId);
+}
+
 void HomeSceneObjectsUICtrl::ShowLevels(bool isOpen) {
     levelSelectPanel->Owner().SetActive(isOpen);
+    hands->SetActive(!isOpen);  // they point at what lies below
     RotateTo(levelSelectTip->Owner(), isOpen ? 0 : -90, .2f);
     levelSelectPill->SetEnabled(!isOpen);
     levelSelectButtonText->SetColor(isOpen ? ButtonLook::ink : ButtonLook::white);

@@ -36,6 +36,8 @@ public:
 
     // What the tutorial points at.
     Engine::Ref<Engine::Button> adventureButton, heroButton, heroRecruitmentButton;
+    // Opens the list of levels and shows this one.
+    void PointAtLevel(int levelId);
 
     void OnCreated() override;
 

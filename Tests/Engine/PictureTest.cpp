@@ -25,7 +25,7 @@ TEST_F(PictureTest, ComesBackFromFiles) {
 
     picture.Save(folder / "new" / "shot.png");
     Sprite* sprite = Load("new/shot.png", picture.EncodePng());
-    EXPECT_EQ(sprite->Size(), Vector2(3, 2));
+    EXPECT_EQ(sprite->Size(), (Vector2{3, 2}));
     EXPECT_EQ(sprite->Draw(3, 2).At(0, 0), picture.At(0, 0));
 }
 
@@ -54,7 +54,7 @@ TEST_F(PictureTest, ShrinksWithoutDarkRims) {
 TEST_F(PictureTest, DrawsSvgAtTheSizeShown) {
     Sprite* sprite = Load("half.svg", R"(<svg xmlns="http://www.w3.org/2000/svg" width="10" height="10">
         <rect width="5" height="10" fill="#ff0000"/></svg>)");
-    EXPECT_EQ(sprite->Size(), Vector2(10, 10));
+    EXPECT_EQ(sprite->Size(), (Vector2{10, 10}));
     Picture picture = sprite->Draw(200, 40);
     EXPECT_EQ(picture.Width(), 200);
     EXPECT_EQ(picture.At(98, 38), (Pixel{255, 0, 0, 255}));

@@ -219,7 +219,7 @@ TEST_F(LaunchTest, OnlyTheFirstFingerPressesButtons) {
     auto tap = [this](int finger, Engine::TouchPhase phase) {
         const auto& button = *Scene::Find("repairButton");
         const auto place = Engine::CameraOf(button)->WorldToScreen(button.transform.WorldRect().Center());
-        Engine::Input::Touch(finger, phase, finger == 0 ? Engine::Vector2(375, 1000) : place);
+        Engine::Input::Touch(finger, phase, finger == 0 ? Engine::Vector2{375, 1000} : place);
         Run(.05);
     };
     for (auto phase : {Engine::TouchPhase::Began, Engine::TouchPhase::Ended})

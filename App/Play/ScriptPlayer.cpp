@@ -9,7 +9,7 @@
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/ParseText.h"
 #include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
-#include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
+#include "Scripts/Game/PlayerData/Rewards.h"
 
 #include <fmt/format.h>
 
@@ -197,7 +197,7 @@ void ScriptPlayer::ExpectAbsent(const Words& words) {
 }
 
 void ScriptPlayer::Give(const Words& words) {
-    CommonAwardUICtrl::Grant({{ReadNumber<int>(words[0]), ReadNumber<int64_t>(words[1])}});
+    Rewards::Grant({{ReadNumber<int>(words[0]), ReadNumber<int64_t>(words[1])}});
     RunFrame();
 }
 

@@ -14,7 +14,7 @@ from multiprocessing import Pool
 from pathlib import Path
 
 HERE = Path(__file__).resolve().parent
-sys.path.insert(0, str(HERE / 'make'))
+sys.path.insert(0, str(HERE / "make"))
 sys.dont_write_bytecode = True
 
 import numpy as np
@@ -26,24 +26,24 @@ from music import MUSIC, play_music
 
 def as_wav(channels):
     file = io.BytesIO()
-    with wave.open(file, 'wb') as out:
+    with wave.open(file, "wb") as out:
         out.setnchannels(len(channels))
         out.setsampwidth(2)
         out.setframerate(RATE)
-        out.writeframes(np.round(np.stack(channels, 1) * 32767).astype('<i2').tobytes())
+        out.writeframes(np.round(np.stack(channels, 1) * 32767).astype("<i2").tobytes())
     return file.getvalue()
 
 
 def write(name):
     if name in MUSIC:
-        subprocess.run(['oggenc', '--quiet', '--quality', '4', '--serial', '1', '--output', HERE / f'{name}.ogg', '-'],
+        subprocess.run(["oggenc", "--quiet", "--quality", "4", "--serial", "1", "--output", HERE / f"{name}.ogg", "-"],
                        input=as_wav(play_music(name)), check=True)
     else:
-        (HERE / f'{name}.wav').write_bytes(as_wav(play_effect(name)))
+        (HERE / f"{name}.wav").write_bytes(as_wav(play_effect(name)))
 
 
-if __name__ == '__main__':
-    table = HERE.parent / 'Tables' / 'SoundTableData.json'
-    names = sys.argv[1:] or [row['soundName'] for row in json.loads(table.read_text(encoding='utf8'))]
+if __name__ == "__main__":
+    table = HERE.parent / "Tables" / "SoundTableData.json"
+    names = sys.argv[1:] or [row["soundName"] for row in json.loads(table.read_text(encoding="utf8"))]
     with Pool() as players:
         players.map(write, names, chunksize=1)

@@ -71,11 +71,6 @@ void ParticleSystem::Stop() {
     ForAll([](ParticleSystem& system) { system.isEmitting = false; });
 }
 
-void ParticleSystem::Clear() {
-    ForAll([](ParticleSystem& system) { system.particles.clear(); });
-    Redraw::Request();
-}
-
 bool ParticleSystem::HasStopped() const {
     bool hasStopped = true;
     ForAll([&](const ParticleSystem& system) { hasStopped &= !system.isEmitting && system.particles.empty(); });

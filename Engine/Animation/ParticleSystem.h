@@ -39,7 +39,6 @@ public:
     void Play();
     // No new particles; the living ones end by themselves.
     void Stop();
-    void Clear();
     // Neither will there be new particles, nor does one live.
     bool HasStopped() const;
 

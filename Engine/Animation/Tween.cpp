@@ -32,8 +32,7 @@ struct Tween::State {
     float delay = 0;
     int loops = 1;
     LoopKind loopKind = LoopKind::Restart;
-    float timeScale = 1;
-    bool isUnscaled = false, isPaused = false;
+    bool isUnscaled = false;
     Callback onStart, onUpdate, onComplete;
 
     float time = 0;  // since the end of the delay, over all loops
@@ -58,12 +57,11 @@ void Call(const Tween::Callback& callback) {
 }
 
 void Tween::State::Advance(float seconds) {
-    if (isPaused || isEnded) return;
+    if (isEnded) return;
     if (hasTarget && !target) {
         isEnded = true;
         return;
     }
-    seconds *= timeScale;
     if (delay > 0) {
         delay -= seconds;
         if (delay > 0) return;
@@ -155,11 +153,6 @@ Tween& Tween::SetUnscaled(bool isUnscaled) {
     return *this;
 }
 
-Tween& Tween::SetTimeScale(float scale) {
-    state->timeScale = scale;
-    return *this;
-}
-
 Tween& Tween::OnStart(Callback callback) {
     state->onStart = std::move(callback);
     return *this;
@@ -180,24 +173,13 @@ void Tween::Kill() {
 }
 
 void Tween::Complete() {
-    if (!IsActive() || state->IsEndless()) return Kill();
+    if (!IsPlaying() || state->IsEndless()) return Kill();
     state->delay = 0;
     if (!std::exchange(state->isStarted, true)) Call(state->onStart);
     state->Finish();
 }
 
-void Tween::Pause() {
-    if (state) state->isPaused = true;
-}
-
-void Tween::Play() {
-    if (!state) return;
-    state->isPaused = false;
-}
-
-bool Tween::IsActive() const { return state && !state->isEnded && (!state->hasTarget || state->target); }
-
-bool Tween::IsPlaying() const { return IsActive() && !state->isPaused; }
+bool Tween::IsPlaying() const { return state && !state->isEnded && (!state->hasTarget || state->target); }
 
 float Tween::Duration() const { return state ? state->duration + std::max(state->delay, 0.f) : 0; }
 

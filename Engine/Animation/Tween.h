@@ -26,7 +26,6 @@ public:
     Tween& SetDelay(float seconds);
     Tween& SetLoops(int count, LoopKind kind = LoopKind::Restart);  // -1: endless
     Tween& SetUnscaled(bool isUnscaled = true);
-    Tween& SetTimeScale(float scale);
     Tween& OnStart(Callback callback);
     Tween& OnUpdate(Callback callback);  // after the value is set
     Tween& OnComplete(Callback callback);
@@ -35,10 +34,7 @@ public:
     void Kill();
     // Jumps to the end; OnComplete runs.
     void Complete();
-    void Pause();
-    void Play();
 
-    bool IsActive() const;
     bool IsPlaying() const;
     // Of one loop, with its delay.
     float Duration() const;

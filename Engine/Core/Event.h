@@ -45,7 +45,8 @@ public:
 
     // The same for a method that doesn't care what the event tells.
     template <class Owner, class Class>
-    requires(std::is_base_of_v<Class, Owner> && sizeof...(Args) > 0) EventToken Add(Owner* owner, Result (Class::*method)()) {
+    requires(std::is_base_of_v<Class, Owner> && sizeof...(Args) > 0) EventToken
+        Add(Owner* owner, Result (Class::*method)()) {
         return Insert(owner->Id(), static_cast<const Object*>(owner),
                       [owner, method](const auto&...) { return (owner->*method)(); });
     }

@@ -105,10 +105,13 @@ struct Matrix {
         Vector2 t = outer.Apply({inner.tx, inner.ty});
         return {x.x, x.y, y.x, y.y, t.x, t.y};
     }
-    // A flattened placement (scale 0) has no inverse and maps everything to the origin.
+    float Determinant() const { return a * d - b * c; }
+    // Scaled to nothing: there is no way back from it.
+    bool IsFlat() const { return std::abs(Determinant()) < 1e-12f; }
+    // Of a flat one: maps everything to the origin.
     Matrix Inverse() const {
-        float det = a * d - b * c;
-        if (std::abs(det) < 1e-12f) return {0, 0, 0, 0, 0, 0};
+        if (IsFlat()) return {0, 0, 0, 0, 0, 0};
+        float det = Determinant();
         Matrix m{d / det, -b / det, -c / det, a / det, 0, 0};
         Vector2 t = m.ApplyDirection({tx, ty});
         m.tx = -t.x, m.ty = -t.y;

@@ -46,7 +46,7 @@ Painter::~Painter() = default;
 bool Painter::IsTurned() const { return toScreen.b != 0 || toScreen.c != 0; }
 
 // The screen's rows count downwards: what is not mirrored has a negative determinant.
-bool Painter::IsMirrored() const { return toScreen.a * toScreen.d - toScreen.b * toScreen.c > 0; }
+bool Painter::IsMirrored() const { return toScreen.Determinant() > 0; }
 
 Vector2 Painter::PixelScale() const { return {std::hypot(toScreen.a, toScreen.b), std::hypot(toScreen.c, toScreen.d)}; }
 

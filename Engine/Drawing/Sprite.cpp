@@ -1,7 +1,6 @@
 #include "Engine/Drawing/Sprite.h"
 
 #include "Engine/Core/Log.h"
-#include "Engine/Core/Redraw.h"
 #include "Engine/Drawing/SvgFile.h"
 #include "Engine/Drawing/Version.h"
 
@@ -17,15 +16,6 @@ static Vector2 SizeOf(const Picture& picture) {
 
 Sprite::Sprite(Picture picture, SpriteBorder border)
     : size(SizeOf(picture)), border(border), picture(std::move(picture)), version(NewVersion()) {}
-
-void Sprite::SetPicture(Picture value) {
-    picture = std::move(value);
-    size = SizeOf(picture);
-    svg.clear(), file.clear();
-    natural = {};
-    version = NewVersion();
-    Redraw::Request();
-}
 
 Picture Sprite::Draw(int width, int height) const {
     if (!svg.empty()) {

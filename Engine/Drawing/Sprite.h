@@ -30,8 +30,6 @@ public:
     const SpriteBorder& Border() const { return border; }
     float PixelsPerUnit() const { return 100; }
 
-    // Other pixels from now on.
-    void SetPicture(Picture value);
     // The picture stretched to this size; an empty one when the file is broken.
     Picture Draw(int width, int height) const;
     // The picture at its own size, kept once it was asked for.

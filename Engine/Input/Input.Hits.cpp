@@ -18,9 +18,8 @@ static bool LetsTouchesIn(const SceneObject& object) {
 static bool IsHit(const DrawList::Item& item, const Graphic& graphic, Vector2 position) {
     if (!graphic.IsTouchTarget() || !item.camera || (item.isClipped && !item.clip.Contains(position))) return false;
     const Transform& transform = graphic.GetTransform();
-    const Matrix toLocal = transform.LocalToWorld().Inverse();
-    if (toLocal == Matrix{0, 0, 0, 0, 0, 0}) return false;  // scaled to nothing
-    Vector2 local = toLocal.Apply(item.camera->ScreenToWorld(position));
+    if (transform.LocalToWorld().IsFlat()) return false;
+    Vector2 local = transform.ToLocal(item.camera->ScreenToWorld(position));
     return transform.GetRect().Contains(local) && graphic.IsHit(local) && LetsTouchesIn(graphic.Owner());
 }
 

@@ -124,6 +124,4 @@ const Matrix& Transform::LocalToWorld() const {
     return localToWorld;
 }
 
-void Transform::SetData(const Data& value) { Change(data, value); }
-
 }

@@ -65,7 +65,6 @@ public:
         bool operator==(const Data&) const = default;
     };
     const Data& GetData() const { return data; }
-    void SetData(const Data& data);
 
 private:
     friend class SceneObject;

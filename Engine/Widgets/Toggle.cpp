@@ -22,14 +22,6 @@ void Toggle::SetOnWithoutNotify(bool value) {
     if (isOn && group && IsActive()) group->SwitchOffOthers(*this, false);
 }
 
-ToggleGroup* Toggle::Group() const { return group.Get(); }
-
-void Toggle::SetGroup(ToggleGroup* value) {
-    if (group) group->Leave(*this);
-    group = value;
-    if (group && IsActive()) group->Join(*this);
-}
-
 void Toggle::OnEnabled() {
     if (!group) group = Owner().GetInParents<ToggleGroup>();
     if (group) group->Join(*this);

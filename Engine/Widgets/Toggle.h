@@ -16,8 +16,6 @@ public:
     bool IsOn() const { return isOn; }
     void SetOn(bool value);
     void SetOnWithoutNotify(bool value);
-    ToggleGroup* Group() const;
-    void SetGroup(ToggleGroup* value);
 
     void OnCreated() override { ShowState(); }
     void OnEnabled() override;

@@ -9,12 +9,6 @@ namespace Engine {
 
 REGISTER_COMPONENT(ToggleGroup)
 
-Toggle* ToggleGroup::ActiveToggle() const {
-    auto found =
-        std::find_if(toggles.begin(), toggles.end(), [](const auto& toggle) { return toggle && toggle->IsOn(); });
-    return found == toggles.end() ? nullptr : found->Get();
-}
-
 void ToggleGroup::Join(Toggle& toggle) {
     if (std::find(toggles.begin(), toggles.end(), Ref(&toggle)) != toggles.end()) return;
     if (toggle.IsOn()) SwitchOffOthers(toggle, false);

@@ -13,7 +13,6 @@ class ToggleGroup : public Component {
 public:
     // Whether the player can switch off the one that is on. Code always can.
     bool AllowsNone() const { return allowNone; }
-    Toggle* ActiveToggle() const;  // the one that is on
 
 private:
     friend class Toggle;

@@ -47,6 +47,14 @@ TEST_F(LabelTest, ShrinksToItsBoxDownToHalf) {
     EXPECT_LE(heightIn({150, 60}, true), 70);
 }
 
+TEST_F(LabelTest, TitlesHaveAFaceOfTheirOwnUnlessItLacksALetter) {
+    auto widthIn = [](const char* text, Typeface face) {
+        return TextBlock(text, TextStyle{.size = 40, .face = face}).NaturalWidth();
+    };
+    EXPECT_LT(widthIn("守夜成功 100%", Typeface::title), widthIn("守夜成功 100%", Typeface::text));
+    EXPECT_EQ(widthIn("守夜人 ω·齉", Typeface::title), widthIn("守夜人 ω·齉", Typeface::text));
+}
+
 TEST_F(LabelTest, ReadsMarks) {
     struct Case {
         const char *text, *plain;

@@ -31,7 +31,7 @@ TEST_F(TweenTest, KilledStopsWithoutCompletion) {
     Tweens::KillAll(*object);
     Run(1, .1f);
     EXPECT_NEAR(X(), 5, .01);
-    EXPECT_FALSE(tween.IsActive());
+    EXPECT_FALSE(tween.IsPlaying());
     tween = MoveLocalXTo(*object, 20, 1).OnComplete([&] { completed++; });
     tween.Complete();
     EXPECT_EQ(X(), 20);

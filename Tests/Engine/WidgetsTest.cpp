@@ -66,7 +66,7 @@ TEST_F(WidgetsTest, OfAGroupOneToggleIsOn) {
     b->SetOn(true);
     a->SetOnWithoutNotify(true);
     EXPECT_EQ(calls, "");
-    EXPECT_EQ(row->Get<ToggleGroup>()->ActiveToggle(), a);
+    EXPECT_EQ(std::pair(a->IsOn(), b->IsOn()), std::pair(true, false));
     a->SetOn(false);
     a->SetOn(true);
     EXPECT_EQ(calls, "-a+a") << "code may switch off the last one";

@@ -49,11 +49,13 @@ TEST_F(RewardTest, SumsUpARewardAndAnnouncesNewHeroes) {
     for (const Article& article : ComUtil::GetRewardCommon(data).rewardList)
         sum += fmt::format("{}x{} ", article.id, article.count);
     EXPECT_EQ(sum, "101x4294967301 5001x4 5001x3 ");
+    Run(.1);
     EXPECT_EQ(CountOpened("GetHeroUI"), 1);
     UIMgr::HideUI("GetHeroUI");
 
     data.mutable_heropieces(0)->set_cardid(5999);  // one that only a newer game knows
     ComUtil::GetRewardCommon(data);
+    Run(.1);
     EXPECT_FALSE(UIMgr::IsOpen("GetHeroUI"));
 }
 

@@ -1,11 +1,11 @@
 #include "Engine/Run/Random.h"
 #include "OrbFramework/Module/TableMgr/PlayerRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/PlayerData/TalentModel.h"
+#include "Scripts/Game/UI/HeroUI/ReplaceHeroUICtrl.h"
 #include "Scripts/Game/Util/EquipUtil.h"
 #include "Scripts/Support/NewPlayer.h"
 
@@ -60,7 +60,7 @@ TEST_F(CombatPowerTest, IsTheSumOfSeatedHeroesAndWornEquipmentWhateverHappens) {
          [] {
              int newcomer = AnyHero();
              if (HeroModel::HeroTeamDatas.Empty() || HeroModel::HeroTeamDatas.Contains(newcomer)) return;
-             OrbFramework::UIMgr::ShowUI("ReplaceHeroUI", {&HeroModel::GetHeroDataById(newcomer), 1});
+             ReplaceHeroUICtrl::Show(HeroModel::GetHeroDataById(newcomer), 1);
              HeroModel::RemoveFormTeam(HeroModel::HeroTeamDatas.begin()->first);
              EXPECT_TRUE(HeroModel::HeroTeamDatas.Contains(newcomer));
          }},

@@ -11,12 +11,11 @@
 #include "OrbFramework/Util/GameLink.h"
 #include "OrbFramework/Util/Text.h"
 #include "Scripts/CommonComponent/BaseItemUI.h"
+#include "Scripts/CommonComponent/UI/PopupWindowUI_TwoButtonAndIconTip.h"
 #include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/CommonUI/HasToggleTipUICtrl.h"
 #include "Scripts/Game/UI/CommonUI/LinkServerUICtrl.h"
-#include "Scripts/Game/UI/CommonUI/PopupWindowUI_TwoButtonAndIconTip.h"
-#include "Scripts/Game/UI/HeroUI/GetHeroUICtrl.h"
 #include "Support/WidgetTest.h"
 
 using namespace Engine;
@@ -108,24 +107,18 @@ TEST_F(CommonDialogsTest, APurchaseShowsAllThatItBrings) {
 }
 
 TEST_F(CommonDialogsTest, RewardsFillAGridOrAList) {
-    std::string flown;
-    GameLink::FlyReward = [&](int id, int64_t count) { flown += fmt::format("{}x{} ", id, count); };
     std::vector<Article> rewards{{5001, 1}, {101, 150000}};
-    rewards.resize(10, {103, 1});
-    UIMgr::ShowUI<CommonAwardUICtrl>({rewards});
+    for (int hero = 5002; rewards.size() < 10; hero++) rewards.push_back({hero, 1});
+    CommonAwardUICtrl::Show(rewards);
     EXPECT_TRUE(Part("itemList_9")->IsActive());
     EXPECT_FALSE(Part("scrollView")->IsActive());
     EXPECT_EQ(TextOf("itemList_1/textItemCount"), "x150.0K");
-    rewards.resize(2);
     Click("closeBtn");
-    flown.clear();
-
-    UIMgr::ShowUI<CommonAwardUICtrl>({rewards});
+    CommonAwardUICtrl::Show({{101, 5}, {103, 1}});
     EXPECT_FALSE(Part("itemList_2")->IsActive());
     Click("closeBtn");
-    EXPECT_EQ(flown, "101x150000 ") << "heroes don't fly";
-    rewards.resize(11, {103, 1});
-    UIMgr::ShowUI<CommonAwardUICtrl>({rewards});
+    rewards.push_back({103, 1});
+    CommonAwardUICtrl::Show(rewards);
     Run(.1);
     EXPECT_FALSE(Part("recttrans_grid")->IsActive());
     EXPECT_TRUE(Part("scrollView")->IsActive());
@@ -133,22 +126,11 @@ TEST_F(CommonDialogsTest, RewardsFillAGridOrAList) {
 
 TEST_F(CommonDialogsTest, RewardsAreShownWhileABattleIsHeld) {
     Time::SetScale(0);
-    UIMgr::ShowUI<CommonAwardUICtrl>({std::vector<Article>{{101, 5}}});
+    CommonAwardUICtrl::Show({{101, 5}});
     Run(1);
     EXPECT_EQ(Part("itemList_0")->transform.LocalScale(), Vector3(1, 1, 1));
     EXPECT_TRUE(Part("titlePainting")->Get<SkeletonView>()->Current(0)->loop) << "the title has unrolled";
     Time::SetScale(1);
-}
-
-TEST_F(CommonDialogsTest, RewardsFlyOnceTheNewHeroWasCelebrated) {
-    int flown = 0;
-    GameLink::FlyReward = [&](int, int64_t) { flown++; };
-    UIMgr::ShowUI<GetHeroUICtrl>();
-    UIMgr::ShowUI<CommonAwardUICtrl>({std::vector<Article>{{101, 5}}});
-    Click("closeBtn");
-    EXPECT_EQ(flown, 0);
-    UIMgr::HideUI<GetHeroUICtrl>();
-    EXPECT_EQ(flown, 1);
 }
 
 TEST_F(CommonDialogsTest, ASlotShowsItsStateAndExplainsItsItem) {

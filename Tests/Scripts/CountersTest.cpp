@@ -66,7 +66,7 @@ TEST_F(CountersTest, EachCountsWhatItIsNamedAfter) {
         {"OpenBox", {}, [] { EquipChestModel::SetChests(1), EquipChestModel::OpenChest(); }, 1},
         {"UpgradeHero", {}, levelUp, 1},
         {"UpgradeHero", {}, previewLevelUp, 0},
-        {"Lottery", {}, [] { HeroLotteryModel::StartLottery(); }, 1},
+        {"Lottery", {}, [] { HeroLotteryModel::DrawOne(); }, 1},
         {"FirstGiftViewed", {}, [] { UIMgr::ShowUI("PurchaseGiftUI"); }, 1},
         {"FirstGiftViewed", {}, [] { UIMgr::ShowUI("FirstGiftUI"); }, 0},
         {"UpgradableSeatedHero", {}, piecesFor(5001), 1},

@@ -5,10 +5,12 @@
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
+#include "Scripts/Game/UI/EquipUI/EquipDetailsUICtrl.h"
 #include "Scripts/Game/UI/EquipUI/EquipUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
 #include "Scripts/Game/UI/MergeSceneUI/ChestCtrlPanel.h"
 #include "Scripts/Game/UI/MergeSceneUI/HeroAttrInfoItem.h"
+#include "Scripts/Game/UI/UpGradeLevelUI/UpGradeLevelUICtrl.h"
 #include "Scripts/Game/Util/EAttrType.h"
 #include "Scripts/Support/ScreenTest.h"
 
@@ -36,7 +38,7 @@ protected:
     // As a chest's yield.
     static void Offer(const EquipItemData& piece) {
         EquipChestModel::Offer(piece);
-        UIMgr::ShowUI("EquipUI", {piece});
+        EquipUICtrl::Show(piece);
     }
 
     template <class Part>
@@ -192,10 +194,10 @@ TEST_F(EquipmentScreensTest, TheSumReadsLikeThePieces) {
 
 TEST_F(EquipmentScreensTest, EachLevelUpHasItsOwnTime) {
     GridMapMgr::autoMerge = true;
-    UIMgr::ShowUI("UpGradeLevelUI", {4, 5, std::vector<Article>()});
+    UpGradeLevelUICtrl::Show(4, 5, std::vector<Article>());
     Run(2);
     UIMgr::ShowUI("ChestLvUpUI");
-    UIMgr::ShowUI("UpGradeLevelUI", {5, 6, std::vector<Article>()});
+    UpGradeLevelUICtrl::Show(5, 6, std::vector<Article>());
     Run(2);
     EXPECT_TRUE(UIMgr::IsOpen("UpGradeLevelUI"));
     Run(1.1);
@@ -207,7 +209,7 @@ TEST_F(EquipmentScreensTest, ALevelUpClosesItselfWhileTheBoardPlays) {
         GridMapMgr::autoMerge = playsByItself;
         int flown = 0;
         GameLink::FlyReward = [&](int, int64_t) { flown++; };
-        UIMgr::ShowUI("UpGradeLevelUI", {4, 6, std::vector<Article>{{101, 50}, {102, 3}}});
+        UpGradeLevelUICtrl::Show(4, 6, std::vector<Article>{{101, 50}, {102, 3}});
         EXPECT_EQ(TextOf("UpGradeLevelUI", "textNowLevel"), L10Mgr::GetText(Texts::playerLevel, 6));
         EXPECT_TRUE(Find("UpGradeLevelUI", "list_1").IsActive());
         EXPECT_FALSE(Find("UpGradeLevelUI", "list_2").IsActive());
@@ -230,7 +232,7 @@ TEST_F(EquipmentScreensTest, AWornPieceLeadsToTheStrengtheningOfItsSlot) {
     EquipItemData piece = Piece(7, 60);
     (*piece.mutable_entry())[static_cast<int>(EAttrType::CritAttackRate)] = .05f;
     EquipModel::WearEquip(piece);
-    UIMgr::ShowUI("EquipDetailsUI", {piece});
+    EquipDetailsUICtrl::Show(piece);
     EXPECT_EQ(TextOf("EquipDetailsUI", "equipNameTxt"), EquipModel::GetEquipName(1, 7));
     EXPECT_EQ(TextOf("EquipDetailsUI", "mainAttrs_0/attrNumTxt"), "100");
     EXPECT_EQ(TextOf("EquipDetailsUI", "entrys_0/attrNumTxt"), "5.0%");

@@ -2,6 +2,7 @@
 
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Support/NewPlayer.h"
 
@@ -26,14 +27,18 @@ TEST_F(HeroLotteryModelTest, TheFirstBoardsAreDrawnInTheirOrderForARisingPrice) 
     size_t draw = 0;
     for (int price : {1, 2, 3, 3}) {
         const int slot = row.lotteryOrder[draw++];
-        const Article pieces = HeroLotteryModel::StartLottery();
-        EXPECT_EQ(HeroLotteryModel::ResultIndex, slot);
-        EXPECT_EQ(pieces,
+        const int64_t score = Amount(gameNetworkData::ScoreShop);
+        const auto drawn = HeroLotteryModel::DrawOne();
+        ASSERT_TRUE(drawn);
+        EXPECT_EQ(drawn->slot, slot);
+        EXPECT_EQ(drawn->pieces,
                   (Article{row.freshCombination[static_cast<size_t>(slot)], Board().list(slot).piecescount() * 3}));
-        EXPECT_EQ(HeroLotteryModel::RewardScoreCount, row.purchasePointReward[static_cast<size_t>(slot)] * 3);
+        EXPECT_EQ(drawn->score, row.purchasePointReward[static_cast<size_t>(slot)] * 3);
+        EXPECT_EQ(Amount(gameNetworkData::ScoreShop), score + drawn->score);
+        EXPECT_EQ(HeroModel::GetHeroDataById(drawn->pieces.id).pieces(), drawn->pieces.count - drawn->isNewHero);
         EXPECT_EQ(Amount(gameNetworkData::RecruitTicket), left -= price * 3);
     }
-    HeroLotteryModel::StartLottery();
+    EXPECT_FALSE(HeroLotteryModel::DrawOne());
     EXPECT_EQ(Amount(gameNetworkData::RecruitTicket), left) << "nothing is left to draw";
 }
 
@@ -41,8 +46,7 @@ TEST_F(HeroLotteryModelTest, AnUpdateCanChangeTheOrderUnderABoard) {
     Board().mutable_list()->RemoveLast();  // the tables speak of four slots
     std::set<int> drawn;
     for (int i = 0; i < 3; i++) {
-        HeroLotteryModel::StartLottery();
-        drawn.insert(HeroLotteryModel::ResultIndex);
+        drawn.insert(HeroLotteryModel::DrawOne()->slot);
     }
     EXPECT_EQ(drawn, (std::set{0, 1, 2}));
 }
@@ -52,12 +56,12 @@ TEST_F(HeroLotteryModelTest, ABoardEndsInTheVerySecondThatItsTimeIsUp) {
     Run(day, 1);
     EXPECT_EQ(Board().refreshtime(), end + day);
     EXPECT_EQ(Board().fixedlotteryindex(), 0) << "nobody has drawn from it";
-    HeroLotteryModel::StartLottery();
+    HeroLotteryModel::DrawOne();
     Run(day, 1);
     EXPECT_EQ(Board().fixedlotteryindex(), 1);
     EXPECT_EQ(HeroLotteryModel::GetHasRewardedCount(), 0);
 
-    HeroLotteryModel::StartLottery();
+    HeroLotteryModel::DrawOne();
     Restart(day);
     EXPECT_EQ(Board().fixedlotteryindex(), 2);
     EXPECT_GT(Board().refreshtime(), end + 3 * day - 1);
@@ -71,7 +75,7 @@ TEST_F(HeroLotteryModelTest, ABoardLastsUntilItsLastGreatHeroIsDrawnAlsoOverARes
     while (HeroLotteryModel::GetTheRestHighQualityHeroCount() > 0) {
         HeroLotteryModel::JudgeToRefreshMethod();
         ASSERT_EQ(Board().fixedlotteryindex(), 0);
-        HeroLotteryModel::StartLottery();
+        HeroLotteryModel::DrawOne();
     }
     Restart();
     EXPECT_EQ(Board().fixedlotteryindex(), 1);

@@ -7,8 +7,8 @@
 #include "Protocol/Collections.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/PlayerData/Rewards.h"
 #include "Scripts/Game/PlayerData/TalentModel.h"
-#include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
 #include "Scripts/Support/NewPlayer.h"
 
 using namespace Game;
@@ -117,6 +117,7 @@ TEST_F(HeroModelTest, CopiesMakeAHeroAndThenPieces) {
     EXPECT_FALSE(HeroModel::IsNewHero(5007));
     EXPECT_EQ(HeroModel::GetHeroDataById(5007).pieces(), 5);
     EXPECT_EQ(news, (std::vector{true, false}));
+    Run(1);
     EXPECT_EQ(CountOpened("GetHeroUI"), 1);
     EXPECT_EQ(CountOpened("CommonAwardUI"), 0) << "whoever gives pieces shows them";
 
@@ -126,7 +127,8 @@ TEST_F(HeroModelTest, CopiesMakeAHeroAndThenPieces) {
 }
 
 TEST_F(HeroModelTest, PiecesOfAKnownHeroHideNoOtherReward) {
-    CommonAwardUICtrl::Grant({{5001, 3}, {gameNetworkData::Copper, 50}});
+    Rewards::Grant({{5001, 3}, {gameNetworkData::Copper, 50}});
+    Run(.1);
     EXPECT_TRUE(Engine::Scene::FindPath("itemList_1"));
 }
 

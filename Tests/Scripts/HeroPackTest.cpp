@@ -34,7 +34,7 @@ protected:
         state.set_drawtype(1);
         state.set_isbuy(isBought);
         Answer(cmd::GetDrawFundData, state);
-        HeroPackModel::GetDrawFundData(true);
+        HeroPackModel::GetDrawFundData([] { UIMgr::ShowUI(screen); });
         AwaitEvent(HeroPackModel::Event_DrawFundDataChanged);
     }
     static std::string Gift(int row, int column) {

@@ -5,7 +5,7 @@
 #include "OrbFramework/Module/UIComponent/CustomToggle.h"
 #include "Scripts/Game/PlayerData/HeroLotteryModel.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
-#include "Scripts/Game/UI/MonthCardNewUI/MonthCardNewModel.h"
+#include "Scripts/Game/PlayerData/MonthCardNewModel.h"
 #include "Scripts/Support/ScreenTest.h"
 
 #include <gameNetworkData.pb.h>

@@ -6,6 +6,7 @@
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/UI/HeroUI/HeroChooseUICtrl.h"
+#include "Scripts/Game/UI/HeroUI/HeroInfoUICtrl.h"
 #include "Scripts/Game/UI/HeroUI/HeroSkillItem.h"
 #include "Scripts/Game/UI/HeroUI/HeroStand.h"
 #include "Scripts/Support/ScreenTest.h"
@@ -22,7 +23,7 @@ namespace {
 class HeroScreensTest : public ScreenTest {
 protected:
     static HeroModel::HeroData& Hero(int id) { return HeroModel::GetHeroDataById(id); }
-    static void ShowHero(int id, int lineUp = 1) { UIMgr::ShowUI("HeroInfoUI", {&Hero(id), lineUp}); }
+    static void ShowHero(int id, int lineUp = 1) { HeroInfoUICtrl::Show(Hero(id), lineUp); }
     static void Seat(int id) {
         ShowHero(id);
         Click("HeroInfoUI", "battleBtn");
@@ -157,7 +158,7 @@ TEST_F(HeroScreensTest, SkillsWinStarsOnTheLevelsThatNameThem) {
 
 TEST_F(HeroScreensTest, TheListFollowsWhatHappensToHeroes) {
     PlayerModel::AddRewards({{5009, 1}});
-    UIMgr::ShowUI("HeroChooseUI", {1});
+    HeroChooseUICtrl::Show();
     auto& screen = *HeroChooseUICtrl::Instance;
     EXPECT_TRUE(TextOf("HeroChooseUI", "heroStandText").ends_with("3/4"));
     EXPECT_FALSE(screen.GetHeroStandItem(5)->Owner().IsActive());
@@ -178,7 +179,7 @@ TEST_F(HeroScreensTest, TheListFollowsWhatHappensToHeroes) {
 }
 
 TEST_F(HeroScreensTest, AFigureIsDraggedToAnotherSeat) {
-    UIMgr::ShowUI("HeroChooseUI", {1});
+    HeroChooseUICtrl::Show();
     Run(1);
     auto& screen = *HeroChooseUICtrl::Instance;
     auto placeOf = [&](int seat) {
@@ -217,7 +218,7 @@ TEST_F(HeroScreensTest, AFigureIsDraggedToAnotherSeat) {
     }
     EXPECT_TRUE(IsShown("HeroChooseUI", "dragSkeletal"));
     UIMgr::HideUI("HeroChooseUI");
-    UIMgr::ShowUI("HeroChooseUI", {1});
+    HeroChooseUICtrl::Show();
     Run(1);
     EXPECT_FALSE(IsShown("HeroChooseUI", "dragSkeletal")) << "it was closed by another finger";
     EXPECT_LT((placeOf(2) - start).Length(), 1);

@@ -11,15 +11,16 @@
 #include "Scripts/Game/Adventure/GridMapMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/NewBattle/GameModelMgr.h"
+#include "Scripts/Game/PlayerData/ChapterModel.h"
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/UI/BattleUI/BattleResultUICtrl.h"
 #include "Scripts/Game/UI/LevelSelectPanel/LevelSelectItem.h"
 #include "Scripts/Game/UI/LevelSelectPanel/LevelSelectPanel.h"
 #include "Scripts/Game/UI/MergeSceneUI/BattleInMain/BattleInMainMgr.h"
 #include "Scripts/Game/UI/MergeSceneUI/BattleInMain/MonsterInMain.h"
 #include "Scripts/Game/UI/MergeSceneUI/BossChallengeItgemUI.h"
 #include "Scripts/Game/UI/MergeSceneUI/ChallengeCountDownItem.h"
-#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
 #include "Scripts/Game/UI/MergeSceneUI/HeroStandPanel.h"
 #include "Scripts/Game/UI/MergeSceneUI/HomeSceneObjectsUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneUICtrl.h"
@@ -72,8 +73,8 @@ TEST_F(HomeBattleTest, ChestsDontOpenOverABattle) {
     EXPECT_EQ(GameMgr::CurrentState(), GameState::AdventureScene);
     EXPECT_FALSE(OrbFramework::UIMgr::IsOpen("EquipUI"));
 
-    auto* result = OrbFramework::UIMgr::ShowUI("BattleResultUI", {GameModel::Chapter, false});
-    result->Owner().FindDescendant("closeBtn")->Get<Button>()->Click();
+    BattleResultUICtrl::Show(GameModel::Chapter, false);
+    OrbFramework::UIMgr::GetUI<BattleResultUICtrl>()->Owner().FindDescendant("closeBtn")->Get<Button>()->Click();
     OrbFramework::UIMgr::HideUI("FirstGiftUI");  // which greets who comes from the first battle
     EXPECT_TRUE(OrbFramework::UIMgr::IsOpen("EquipUI"));
 }

@@ -7,7 +7,6 @@
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/TableValues.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
-#include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
 #include "Scripts/ShareLibrary/NoviceGuide/NoviceGuideUI.h"
 #include "Scripts/Support/NewPlayer.h"
 

@@ -1,4 +1,4 @@
-#include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
+#include "Scripts/Game/PlayerData/PayMallModel.h"
 #include "Scripts/Support/ScreenTest.h"
 
 using namespace Game;

@@ -35,7 +35,8 @@ TEST_F(PlayerModelTest, ExperienceMakesTheLevel) {
 TEST_F(PlayerModelTest, PassingSeveralLevelsGrantsTheFirstRewardOnce) {
     BeginWithFourLevels();
     Restart();  // a second login must not double the reward
-    std::vector<std::pair<int, int>> changes;
+    std::vector<std::pair<int, int>> changes, celebrated;
+    PlayerModel::OnLevelRewarded.Add([&](int from, int to, const auto&) { celebrated.emplace_back(from, to); });
     PlayerModel::OnLevelChanged.Add([&](int from, int to) { changes.emplace_back(from, to); });
     PlayerModel::SetPlayerAttribute(Experience, 10);
     int64_t copper = PlayerModel::GetPlayerAttribute(Copper);
@@ -44,7 +45,7 @@ TEST_F(PlayerModelTest, PassingSeveralLevelsGrantsTheFirstRewardOnce) {
     PlayerModel::ModifyPlayerAttribute(Experience, -60);
     EXPECT_EQ(PlayerModel::GetPlayerAttribute(Copper), copper + 20);
     EXPECT_EQ(changes, (std::vector<std::pair<int, int>>{{1, 2}, {2, 4}, {4, 2}}));
-    EXPECT_EQ(CountOpened("UpGradeLevelUI"), 1) << "the popup that is open stays as it is";
+    EXPECT_EQ(celebrated, (std::vector<std::pair<int, int>>{{1, 2}, {2, 4}}));
 }
 
 TEST_F(PlayerModelTest, TheHighestLevelPaysWhenItsBarIsFull) {

@@ -2,9 +2,10 @@
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Util/GameConfig.h"
+#include "Scripts/Game/Adventure/GestureBaseMgr.h"
+#include "Scripts/Game/PlayerData/MonthCardNewModel.h"
+#include "Scripts/Game/PlayerData/PayMallModel.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
-#include "Scripts/Game/UI/MonthCardNewUI/MonthCardNewModel.h"
-#include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
 #include "Scripts/Game/UI/RecommendGiftUI/RecommendedGiftModel.h"
 #include "Scripts/Support/ScreenTest.h"
 
@@ -133,6 +134,14 @@ TEST_F(PushedGiftsTest, TheyArePresentedOneAfterAnother) {
     Wait(7200);
     RunFrame();
     EXPECT_FALSE(UIMgr::IsOpen(info)) << "its time was up";
+}
+
+TEST_F(PushedGiftsTest, WhoHasAMonthCardIsOfferedNoneAtLogin) {
+    MonthCardNewModel::IncreaseMonthlyCardTime(1);
+    Push(2601);
+    Engine::Scene::Create("gestures")->Add<GestureBaseMgr>();
+    UIMgr::ShowUI("MainSceneUI");
+    EXPECT_FALSE(UIMgr::IsOpen(info));
 }
 
 TEST_F(PushedGiftsTest, AnOfferThatEndsUnderTheQuestionLeavesTheNextInPlace) {

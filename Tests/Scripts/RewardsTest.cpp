@@ -3,12 +3,12 @@
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
+#include "Scripts/Game/PlayerData/MonthCardNewModel.h"
+#include "Scripts/Game/PlayerData/PayMallModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/DailyCountOfForgingGetUI/DailyCountOfForgingGetModel.h"
-#include "Scripts/Game/UI/MonthCardNewUI/MonthCardNewModel.h"
 #include "Scripts/Game/UI/OfflineRewardUI/OfflineRewardModel.h"
 #include "Scripts/Game/UI/OnlineRewardsUI/OnlineRewardsModel.h"
-#include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
 #include "Scripts/Game/UI/SevenDaySignInUI/SevenDaySignInModel.h"
 #include "Scripts/Game/UI/TimedRewardUI/TimedRewardModel.h"
 #include "Scripts/Support/NewPlayer.h"
@@ -59,7 +59,10 @@ TEST_F(RewardsTest, EachDayBringsItsGiftsOnce) {
         {"gift of the hour", [] { TimedRewardModel::ClaimTimedReward(1); }},
         {"online gift", [] { OnlineRewardsModel::RequestReciveOnlineRewards(); }},
         {"daily parcels", [] { DailyCountOfForgingGetModel::Buy(BuyType::Free); }},
+        {"month card", [] { MonthCardNewModel::TakeBothGift(); }},
+        {"VIP gift", [] { PayMallModel::ClaimVipFreeGift(); }},
     };
+    PayMallModel::ModifyRecharge(6);
     const struct {
         const char* what;
         std::function<void()> happens;
@@ -72,6 +75,9 @@ TEST_F(RewardsTest, EachDayBringsItsGiftsOnce) {
         {"the clock set back before midnight", [&] { Reopen(-1 * hour); }, false},
         {"the same midnight again", [&] { Wait(40 * minute); }, false},
         {"a restart on the next day", [&] { Reopen(1 * day); }, true},
+        {"its evening", [&] { Reopen(22 * hour); }, false},
+        {"the clock set back to the morning before", [&] { Reopen(-45 * hour); }, false},
+        {"and forward again", [&] { Reopen(45 * hour); }, false},
         {"two days away", [&] { Reopen(2 * day); }, true},
         {"a clock that is a year ahead", [&] { Reopen(365 * day); }, true},
         {"the clock set right", [&] { Reopen(-365 * day); }, false},

@@ -4,9 +4,9 @@
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "Protocol/Collections.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
+#include "Scripts/Game/PlayerData/PayMallModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/PlayerData/SecretRoomDataStatus.h"
-#include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
 #include "Scripts/Support/NewPlayer.h"
 
 using namespace Game;

@@ -82,6 +82,7 @@ TEST_F(TaskNewUITest, ShowsWhatTheServerSendsAndClaimsIt) {
 }
 
 TEST_F(TaskNewUITest, ALostConnectionLeavesThePlayerFree) {
+    UIMgr::ShowUI("TaskNewUI");
     TaskNewModel::RequestGetScoreAward(1, TaskNewType::DayTask);
     ASSERT_TRUE(UIMgr::IsOpen("WaitingForUI"));
     GameNetMgr::GameNetwork->CloseConnect(DisconnectionType::NetworkConnectionChanged);
@@ -91,6 +92,7 @@ TEST_F(TaskNewUITest, ALostConnectionLeavesThePlayerFree) {
 }
 
 TEST_F(TaskNewUITest, ARefusalLeavesThePlayerFree) {
+    UIMgr::ShowUI("TaskNewUI");
     Answer(cmd::FinishCommonTask, gameNetwork::FinishCommonTaskResponse(), error::StatusFailed);
     TaskNewModel::RequestFinishCommonTask(7);
     ASSERT_TRUE(UIMgr::IsOpen("WaitingForUI"));

@@ -13,7 +13,7 @@ _cut = {}                                                 # (atlas, sprite, scal
 
 
 class Part:
-    def __init__(self, name, sprite, shape, joint, parent='', order=0, args=(), place=(0, 0)):
+    def __init__(self, name, sprite, shape, joint, parent="", order=0, args=(), place=(0, 0)):
         self.name, self.sprite, self.shape, self.joint = name, sprite, shape, joint
         self.parent, self.order, self.args, self.place = parent, order, args, place
 
@@ -24,19 +24,19 @@ def draw_parts(parts):
         at(*part.place, part.shape, *part.args)
 
 
-def figure(name, parts, animations, feet=0, scale=1, atlas='Figures'):
+def figure(name, parts, animations, feet=0, scale=1, atlas="Figures"):
     """Cuts the parts out into sprites and writes down how they hang together; feet = the ground under the figure."""
-    joints = {part.name: part.joint for part in parts} | {'': (0, feet)}
+    joints = {part.name: part.joint for part in parts} | {"": (0, feet)}
     rows = []
     for part in sorted(parts, key=lambda part: _depth(part, parts)):
         sprite, (width, height), (x, y) = _sprite_of(part, scale, atlas)
         (joint_x, joint_y), (from_x, from_y) = part.joint, joints[part.parent]
         pivot_x, pivot_y = x + (joint_x - part.place[0]) * scale, y + (joint_y - part.place[1]) * scale
-        rows.append({'name': part.name, 'parent': part.parent, 'sprite': sprite,
-                     'x': round((joint_x - from_x) * scale, 1), 'y': round((from_y - joint_y) * scale, 1),
-                     'pivot': [round(pivot_x / width, 3), round(1 - pivot_y / height, 3)], 'order': part.order})
+        rows.append({"name": part.name, "parent": part.parent, "sprite": sprite,
+                     "x": round((joint_x - from_x) * scale, 1), "y": round((from_y - joint_y) * scale, 1),
+                     "pivot": [round(pivot_x / width, 3), round(1 - pivot_y / height, 3)], "order": part.order})
     names = set(joints)
-    figures[name] = {'atlas': atlas, 'parts': rows, 'animations': {
+    figures[name] = {"atlas": atlas, "parts": rows, "animations": {
         title: animation.written(names, scale) for title, animation in animations.items()}}
 
 
@@ -50,7 +50,7 @@ def _sprite_of(part, scale, atlas):
     key = atlas, part.sprite, scale
     if key not in _cut:
         known = any(other[:2] == key[:2] for other in _cut)
-        name = f'{part.sprite}_{scale * 100:.0f}' if known else part.sprite
+        name = f"{part.sprite}_{scale * 100:.0f}" if known else part.sprite
         _cut[key] = name, *cut_out(atlas, name, part.shape, *part.args, scale=scale)
     return _cut[key]
 
@@ -67,14 +67,14 @@ class Animation:
     def written(self, names, scale):
         parts = {}
         for track, keys in self.tracks.items():
-            part, channel = track.rsplit('_', 1)
+            part, channel = track.rsplit("_", 1)
             if part in names:
-                factor = scale if channel in 'xy' else 1
+                factor = scale if channel in "xy" else 1
                 written = [[round(time, 3), round(value * factor, 3)] for time, value in dict(keys).items()]
-                for name in ('scaleX', 'scaleY') if channel == 'scale' else (channel,):
+                for name in ("scaleX", "scaleY") if channel == "scale" else (channel,):
                     parts.setdefault(part, {})[name] = written
-        return {'duration': self.duration, 'loop': self.loop,
-                'events': [{'time': time, 'name': name} for time, name in self.events], 'parts': parts}
+        return {"duration": self.duration, "loop": self.loop,
+                "events": [{"time": time, "name": name} for time, name in self.events], "parts": parts}
 
 
 def sway(duration, low, high, start=0):
@@ -87,12 +87,12 @@ def sway(duration, low, high, start=0):
 
 def as_text(data):
     """One line for each part and track, so that a change reads well."""
-    parts = ',\n'.join('  ' + json.dumps(part) for part in data['parts'])
+    parts = ",\n".join("  " + json.dumps(part) for part in data["parts"])
     animations = []
-    for name, animation in data['animations'].items():
-        tracks = ',\n'.join(f'    {json.dumps(part)}: {json.dumps(channels)}' for part,
-                            channels in animation['parts'].items())
-        head = json.dumps({key: animation[key] for key in ('duration', 'loop', 'events')})[:-1]
+    for name, animation in data["animations"].items():
+        tracks = ",\n".join(f"    {json.dumps(part)}: {json.dumps(channels)}" for part,
+                            channels in animation["parts"].items())
+        head = json.dumps({key: animation[key] for key in ("duration", "loop", "events")})[:-1]
         animations.append(f'  {json.dumps(name)}: {head}, "parts": {{\n{tracks}}}}}')
-    animations = ',\n'.join(animations)
+    animations = ",\n".join(animations)
     return f'{{"atlas": {json.dumps(data["atlas"])},\n"parts": [\n{parts}],\n"animations": {{\n{animations}}}}}\n'

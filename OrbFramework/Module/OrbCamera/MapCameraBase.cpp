@@ -152,7 +152,7 @@ Tween MapCameraBase::ScaleTo(float size, float seconds) {
 }
 
 void MapCameraBase::ScaleCamera(float newOrthographicSize, float duration, std::function<void()> endCallback) {
-    if (cameraScaleTween.IsActive()) return;
+    if (cameraScaleTween.IsPlaying()) return;
     cameraScaleTween = ScaleTo(CorrectScale(newOrthographicSize), duration).OnComplete(std::move(endCallback));
 }
 

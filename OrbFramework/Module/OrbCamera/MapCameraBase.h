@@ -84,7 +84,7 @@ protected:
     bool isCameraMoving = false;  // until a jump, whatever the tween does then
 
 private:
-    bool IsCameraMoving() const { return isCameraMoving && cameraMoveTween.IsActive(); }
+    bool IsCameraMoving() const { return isCameraMoving && cameraMoveTween.IsPlaying(); }
 
     Manner manner;
     Engine::Rect viewRange;  // what of the world the map camera may show

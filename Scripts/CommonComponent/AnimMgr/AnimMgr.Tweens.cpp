@@ -21,7 +21,7 @@ namespace Game {
 static std::vector<Tween> playingTweenList;
 
 static void Track(const Tween& tween) {
-    std::erase_if(playingTweenList, [](const Tween& each) { return !each.IsActive(); });
+    std::erase_if(playingTweenList, [](const Tween& each) { return !each.IsPlaying(); });
     playingTweenList.push_back(tween);
 }
 

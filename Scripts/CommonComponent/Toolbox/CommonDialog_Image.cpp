@@ -31,7 +31,7 @@ void CommonDialog_Image::Show(const Article& article) {
 }
 
 void CommonDialog_Image::Hide() {
-    if (hideAnimation.IsActive()) return;
+    if (hideAnimation.IsPlaying()) return;
     hideAnimation = AnimMgr::PlayDialogAnimation_Hide(*arrow).Call([this] { Owner().SetActive(false); });
 }
 

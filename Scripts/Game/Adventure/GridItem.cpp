@@ -127,7 +127,7 @@ void GridItem::ShowTouched(bool isTouched) {
 }
 
 void GridItem::StartAddColorPingPhong() {
-    if (!m_addColorSprite || m_addColorTweenAlpha.IsActive()) return;
+    if (!m_addColorSprite || m_addColorTweenAlpha.IsPlaying()) return;
     m_addColorSprite->SetColor(ComUtil::ColorA);
     m_addColorTweenAlpha = FadeTo(*m_addColorSprite, 1, .4f).SetEase(Ease::InOutSine).SetLoops(-1, LoopKind::Yoyo);
 }

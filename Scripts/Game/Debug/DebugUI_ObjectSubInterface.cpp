@@ -10,7 +10,7 @@
 #include "Scripts/Game/Adventure/ScreenGestureTool.h"
 #include "Scripts/Game/Debug/AddArticleItem.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
-#include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
+#include "Scripts/Game/PlayerData/Rewards.h"
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
 
 using namespace OrbFramework;
@@ -21,7 +21,7 @@ namespace Game {
 REGISTER_COMPONENT(DebugUI_ObjectSubInterface)
 
 static void Give(int id) {
-    if (PlayerModel::IsLoggedIn()) CommonAwardUICtrl::Grant({{id, 1}});
+    if (PlayerModel::IsLoggedIn()) Rewards::Grant({{id, 1}});
 }
 
 void DebugUI_ObjectSubInterface::OnCreated() {

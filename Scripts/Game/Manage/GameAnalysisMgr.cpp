@@ -1,14 +1,18 @@
 #include "Scripts/Game/Manage/GameAnalysisMgr.h"
 
 #include "OrbFramework/Module/TableMgr/GeneralRows.h"
+#include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Util/PlayerProfile.h"
+#include "OrbFramework/Util/ToText.h"
 #include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/SDK/PurchaseMgr.h"
 #include "Scripts/Game/UI/TaskNewUI/TaskNewModel.h"
 
 #include <algorithm>
 #include <gameNetwork.pb.h>
+#include <recharge.pb.h>
 
 using namespace OrbFramework;
 
@@ -20,6 +24,8 @@ void GameAnalysisMgr::Initialize() {
     statisticsList = PlayerProfile::LoadFirstGameAnlysis();
     PlayerModel::OnLevelChanged.Remove(&GameAnalysisMgr::OnLevelChangedHandler);
     PlayerModel::OnLevelChanged.Add(&GameAnalysisMgr::OnLevelChangedHandler);
+    PurchaseMgr::Event_Delivered.Remove(&GameAnalysisMgr::CountDelivery);
+    PurchaseMgr::Event_Delivered.Add(&GameAnalysisMgr::CountDelivery);
 }
 
 void GameAnalysisMgr::GameAnalysisMethod(int eventId, std::string_view key, const Value& value) {
@@ -49,6 +55,26 @@ void GameAnalysisMgr::KillMonsterNum(bool isTree) {
                    : task.list().empty()                    ? 0
                                                             : task.list(0).intvalue2();
     GameAnalysisMethod((isTree ? 20027 : 20014) + progress);
+}
+
+void GameAnalysisMgr::CountDelivery(const recharge::OrderItemInfo& order, bool isPaid) {
+    constexpr uint32_t extraWorker = 701;
+    if (isPaid)
+        CountPayment(order);
+    else if (order.identifier() == extraWorker)
+        GameAnalysisMethod(10111, PlayerModel::Level());
+}
+
+// For those who count money.
+void GameAnalysisMgr::CountPayment(const recharge::OrderItemInfo& order) {
+    const auto* product = TableDataMgr::GetSingle<ProductIdTableData>(static_cast<int>(order.identifier()));
+    if (!product) return;
+    GameAnalysisMethod(3401, "USD", ToText(product->priceUS));
+    GameAnalysisMethod(11624, static_cast<int>(order.value()));
+    constexpr std::pair<int, int> eventsByYuan[] = {{12, 3302},  {30, 3303},  {68, 3304},
+                                                    {128, 3305}, {328, 3306}, {648, 3307}};
+    for (const auto& [yuan, event] : eventsByYuan)
+        if (product->priceCN == yuan) GameAnalysisMethod(event);
 }
 
 void GameAnalysisMgr::OnLevelChangedHandler(int, int newLevel) {

@@ -11,6 +11,10 @@ namespace gameNetwork {
 class GameAnalysisDataEvent;
 }
 
+namespace recharge {
+class OrderItemInfo;
+}
+
 namespace Game {
 
 // Reports moments of interest. The event's row in the table says which services hear of it, under what name, and
@@ -37,6 +41,8 @@ public:
 
 private:
     static void OnLevelChangedHandler(int oldLevel, int newLevel);
+    static void CountDelivery(const recharge::OrderItemInfo& order, bool isPaid);
+    static void CountPayment(const recharge::OrderItemInfo& order);
     static inline std::vector<int> statisticsList;  // reported already, of those that count once
 };
 

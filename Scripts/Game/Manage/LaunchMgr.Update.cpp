@@ -8,7 +8,6 @@
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TableMgr/TextTableMgr.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameConfig.h"
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
@@ -68,7 +67,7 @@ void LaunchMgr::ShowNormalAnnouncement() {
     Notice = std::make_shared<NoticeInfo>();
     for (auto [name, text] : ownNotices)
         Notice->result.push_back({L10Mgr::GetText(name), "", L10Mgr::GetText(text), 0});
-    UIMgr::ShowUI<BulletinUICtrl>({BulletinModel::BulletinType::Buttletin_4});
+    BulletinUICtrl::Show(BulletinModel::BulletinType::Buttletin_4);
 }
 
 void LaunchMgr::CloseNormalAnnouncementButtonClickHandler() {

@@ -4,7 +4,6 @@
 #include "OrbFramework/Module/NetMgr/InteractiveData.h"
 #include "OrbFramework/Module/TableMgr/MapRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 
 #include <cstdlib>
 #include <gameNetwork.pb.h>
@@ -28,7 +27,6 @@ void BabelTowerModel::OnOpenBabelTowerResponse(const InteractiveData& reply) {
         if (isNear) towerInfos.push_back({row.reward, {}, TowerProgress, row.id, &row});
     }
     Event_OnOpenBabelTowerResponse.Raise();
-    UIMgr::ShowUI("TowerUI");
 }
 
 int BabelTowerModel::GetNextLevel() {

@@ -7,7 +7,6 @@
 #include "OrbFramework/Module/TableMgr/MapRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
 #include "Scripts/Game/Adventure/GridMapMgr.h"
 #include "Scripts/Game/NewBattle/GameModelMgr.h"
@@ -15,9 +14,10 @@
 #include "Scripts/Game/NewBattle/System/CombatUnitMgr.h"
 #include "Scripts/Game/NewBattle/System/Unit/MapMonster.h"
 #include "Scripts/Game/NoviceGuide/NoviceModel.h"
+#include "Scripts/Game/PlayerData/ChapterModel.h"
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
+#include "Scripts/Game/UI/AdventureSelectUI/AdventureSelectUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
-#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
 #include "Scripts/Game/UI/MergeSceneUI/ChestCtrlPanel.h"
 #include "Scripts/Game/UI/MergeSceneUI/HomeSceneObjectsUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneUICtrl.h"
@@ -120,7 +120,7 @@ void Bootstraps::Run(GameState state, std::string_view counterType, Params count
 }
 
 void Bootstraps::OpenAdventureSelectUI(BabelTowerModel::AdventureType highLightType) {
-    OrbFramework::UIMgr::ShowUI("AdventureSelectUI", {highLightType});
+    AdventureSelectUICtrl::Show(highLightType);
 }
 
 }

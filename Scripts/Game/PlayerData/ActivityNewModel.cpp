@@ -41,7 +41,7 @@ void ActivityNewModel::Initialize() {
     GameNetMgr::GameNetwork->RegisterServerPushMessage(cmd::PushActivityOpenInfo,
                                                        OnReply<gameNetwork::PushActivityOpenInfo>(&TakePush));
     HeroPackModel::GetActivityEndTime = &EndTimeOf;
-    Event_RequestActivityOpenInfoSucceed.Add([] { HeroPackModel::GetDrawFundData(false); });
+    Event_RequestActivityOpenInfoSucceed.Add([] { HeroPackModel::GetDrawFundData(); });
 }
 
 void ActivityNewModel::InitializeGameData() {

@@ -3,8 +3,8 @@
 #include "Engine/Core/Log.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/Util/SavedTime.h"
 
-#include <algorithm>
 #include <gameNetworkData.pb.h>
 
 using OrbFramework::TimerMgr;
@@ -31,6 +31,9 @@ void DailyModel::OnCrossDay() {
     });
 }
 
-int64_t DailyModel::NotAhead(int64_t savedTime) { return std::min<int64_t>(savedTime, TimerMgr::TimestampSecond()); }
+int64_t DailyModel::NotFarAhead(int64_t savedTime) {
+    const bool isFarAhead = UnlessFarAhead(savedTime, TimerMgr::EndOfDayTimestampSecond()) != savedTime;
+    return isFarAhead ? TimerMgr::TimestampSecond() : savedTime;
+}
 
 }

@@ -3,10 +3,10 @@
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/TableMgr/PlayerRows.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
+#include "Scripts/Game/PlayerData/BuySuppliesModel.h"
+#include "Scripts/Game/PlayerData/PayMallModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
-#include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
-#include "Scripts/Game/UI/CommonHintUI/BuySuppliesModel.h"
-#include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
+#include "Scripts/Game/PlayerData/Rewards.h"
 #include "Scripts/Game/Util/ConstValue.h"
 
 #include <algorithm>
@@ -115,7 +115,7 @@ void FatigueModel::Buy(const Article& cost, const Article& reward, int refills) 
 }
 
 void FatigueModel::WatchAd(const Article& reward) {
-    CommonAwardUICtrl::Grant({reward});
+    Rewards::Grant({reward});
     fatigueData().set_watchadcount(fatigueData().watchadcount() + 1);
 }
 

@@ -119,7 +119,8 @@ static void TakeHeroes(const OpenHeroPanelResponse& reply) {
     using HeroData = GiftUIModel::HeroData;
     heroes.assign(reply.heros().begin(), reply.heros().end());
     std::erase_if(heroes, [](const HeroData& hero) {
-        return HeroModel::IsOwned(hero) || std::ranges::count(rooms, hero.templateid(), &GiftUIModel::SecretRoomData::heroid) > 0;
+        return HeroModel::IsOwned(hero) ||
+               std::ranges::count(rooms, hero.templateid(), &GiftUIModel::SecretRoomData::heroid) > 0;
     });
     std::ranges::stable_sort(heroes, std::greater(), [](const HeroData& hero) {
         const auto* row = HeroModel::GetHeroTableData(hero.templateid());

@@ -95,16 +95,22 @@ int HeroLotteryModel::NextSlot() {
     return RandomUtil::OneOf(undrawn);
 }
 
-Article HeroLotteryModel::StartLottery() {
-    ResultIndex = NextSlot();
-    if (ResultIndex < 0) return {};
+// All at once: the game may end while the screen keeps the secret.
+std::optional<HeroLotteryModel::Draw> HeroLotteryModel::DrawOne() {
+    const int index = NextSlot();
+    if (index < 0) return std::nullopt;
     const Article cost = GetCostArticle();
     PlayerModel::ModifyPlayerAttribute(cost.id, -cost.count);
-    LotteryHeroItemData& slot = LotteryHeroData().mutable_list()->at(ResultIndex);
+    LotteryHeroItemData& slot = LotteryHeroData().mutable_list()->at(index);
     slot.set_hasrewarded(true);
-    RewardScoreCount = ScoreOf(slot) * multiple;
+    const Draw draw{.slot = index,
+                    .pieces = {slot.heroid(), slot.piecescount() * multiple},
+                    .score = ScoreOf(slot) * multiple,
+                    .isNewHero = HeroModel::IsNewHero(slot.heroid())};
+    HeroModel::TakeHero(draw.pieces);
+    PlayerModel::ModifyPlayerAttribute(gameNetworkData::ScoreShop, draw.score);
     Event_Lottery.Raise();
-    return {slot.heroid(), slot.piecescount() * multiple};
+    return draw;
 }
 
 // ---- boards ----

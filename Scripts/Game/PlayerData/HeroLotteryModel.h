@@ -4,6 +4,8 @@
 #include "OrbFramework/Module/ModelMgr/IModel.h"
 #include "OrbFramework/Module/TableMgr/TableValues.h"
 
+#include <optional>
+
 namespace gameNetworkData {
 class LotteryHeroData;
 class LotteryHeroItemData;
@@ -36,11 +38,15 @@ public:
     static void ModifyMultiple(int value) { multiple = value; }
     // Of the next draw; it rises with those on this board.
     static Article GetCostArticle();
-    // Pays, which the caller has checked, and gives the pieces for the caller to grant, with the score below. When it
-    // is granted, JudgeToRefreshMethod comes next.
-    static Article StartLottery();
-    static inline int ResultIndex = -1;      // the slot that the last draw took
-    static inline int RewardScoreCount = 0;  // its points for the score shop
+    struct Draw {
+        int slot = 0;
+        Article pieces;
+        int score = 0;  // points for the score shop
+        bool isNewHero = false;
+    };
+    // Pays, which the caller has checked, and gives what was drawn; none when nothing is left. Whoever draws shows it,
+    // and calls JudgeToRefreshMethod then.
+    static std::optional<Draw> DrawOne();
     // Of a slot, without the multiple.
     static int ScoreOf(const gameNetworkData::LotteryHeroItemData& slot);
 

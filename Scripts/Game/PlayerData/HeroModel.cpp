@@ -4,7 +4,6 @@
 #include "OrbFramework/Module/TableMgr/GeneralRows.h"
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/EnumText.h"
 #include "Protocol/Collections.h"
@@ -145,7 +144,7 @@ void HeroModel::UpdateHeroPieces(int templateId, int pieces) {
 }
 
 void HeroModel::UpdateGetHeroPieces(const Article& article) {
-    if (IsNewHero(article.id)) UIMgr::ShowUI("GetHeroUI", {article.id});
+    if (IsNewHero(article.id)) Event_HeroJoined.Raise(article.id);
     TakeHero(article);
 }
 

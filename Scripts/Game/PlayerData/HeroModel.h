@@ -46,6 +46,7 @@ public:
     static inline Engine::Event<> Event_HeroLaunchCountChange;       // comes first,
     static inline Engine::Event<> Event_CurrentMaxSeatCountChanged;  // then this
     static inline Engine::Event<bool, int> OnGetHeroPieces;          // whether it is a new hero, template id
+    static inline Engine::Event<int> Event_HeroJoined;               // template id, of one who is to be celebrated
     static inline Engine::Event<HeroData&> Event_UpdateHeroLevel;
     static inline Engine::Event<int> Event_LvUpHeroRedDot;  // 1: the hero can be upgraded
 

@@ -5,7 +5,7 @@
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/PlayerData/Rewards.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
 #include "Scripts/Game/Util/ComUtil.h"
 #include "Scripts/Game/Util/ServerReply.h"
@@ -23,7 +23,7 @@ REGISTER_MODEL(HeroPackModel)
 
 void HeroPackModel::Initialize() {
     PurchaseMgr::Event_PurchaseCompleted.Add([](const recharge::OrderItemInfo& item) {
-        if (item.value() == PURCHASEID) GetDrawFundData(false);
+        if (item.value() == PURCHASEID) GetDrawFundData();
     });
 }
 
@@ -54,19 +54,20 @@ static std::vector<int> StatusOf(const gameNetworkData::DrawFundData& entry) {
     return {entry.status().begin(), entry.status().end()};
 }
 
-void HeroPackModel::GetDrawFundData(bool isShowUI) {
+void HeroPackModel::GetDrawFundData(std::function<void()> onReceived) {
     endTime = GetActivityEndTime(ACTIVITYID).value_or(endTime);
     gameNetwork::GetDrawFundData request;
     request.set_id(ACTIVITYID);
     GameNetMgr::Send(
-        cmd::GetDrawFundData, &request, OnReply<gameNetwork::GetDrawFundDataResponse>([isShowUI](const auto& reply) {
+        cmd::GetDrawFundData, &request,
+        OnReply<gameNetwork::GetDrawFundDataResponse>([onReceived = std::move(onReceived)](const auto& reply) {
             isBuyPack = reply.isbuy();
             recruitCount = reply.recruitcount();
             drawFundDataList.clear();
             for (const auto& entry : reply.drawfunddata())
                 drawFundDataList.push_back(
                     {entry.id(), GetDrawFundTableData(entry.id(), reply.drawtype()), StatusOf(entry)});
-            if (isShowUI) UIMgr::ShowUI("HeroPackUI");
+            if (onReceived) onReceived();
             TimerMgr::StartTimerWithTimeInterval(.2f, [](const std::any&) { Event_DrawFundDataChanged.Raise(); });
         }));
 }
@@ -80,7 +81,7 @@ void HeroPackModel::GetDrawFundDataReward() {
                      OnReply<gameNetwork::GetDrawFundDataRewardResponse>([](const auto& reply) {
                          for (const auto& entry : reply.drawfunddata())
                              SetDrawFundDataStatus(entry.id(), StatusOf(entry));
-                         UIMgr::ShowUI("CommonAwardUI", {ComUtil::GetRewardCommon(reply.reward()).rewardList});
+                         Rewards::Event_Granted.Raise(ComUtil::GetRewardCommon(reply.reward()).rewardList);
                          Event_DrawFundDataChanged.Raise();
                      }));
 }

@@ -39,8 +39,8 @@ public:
     // Set by the activities: when the one of this id ends, while it is open. They ask for the state when they change.
     static inline OrbFramework::Link<std::optional<int64_t>(int activityId)> GetActivityEndTime;
 
-    // Asks for the state; the screen may open with the reply.
-    static void GetDrawFundData(bool isShowUI);
+    // Asks for the state. The callback hears of the reply before the event.
+    static void GetDrawFundData(std::function<void()> onReceived = {});
     // Takes all gifts that are due.
     static void GetDrawFundDataReward();
     // The last entry whose free gift was taken, or the first.

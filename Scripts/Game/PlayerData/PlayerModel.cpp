@@ -5,16 +5,14 @@
 #include "OrbFramework/Module/TableMgr/PlayerRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "Protocol/Collections.h"
-#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
+#include "Scripts/Game/PlayerData/Rewards.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
 #include "Scripts/Game/ThirdParty/ThirdPartyMgr.h"
-#include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
 #include "Scripts/Game/Util/ComUtil.h"
 
 #include <gameNetwork.pb.h>
@@ -103,7 +101,7 @@ void PlayerModel::AddRewards(const std::vector<Article>& articles) {
 // had.
 void PlayerModel::BattleScoreChange(int64_t oldScore, int64_t) {
     static Engine::Tween telling;
-    if (telling.IsPlaying() || GameMgr::CurrentState() == GameState::Login) return;
+    if (telling.IsPlaying() || GameLink::IsLaunching()) return;
     telling = Engine::Delay(0).OnComplete([oldScore] {
         const int64_t newScore = IsLoggedIn() ? GetPlayerAttribute(gameNetworkData::playerBattleScore) : oldScore;
         if (oldScore != newScore) GameLink::ShowPowerChange(oldScore, newScore);
@@ -142,7 +140,7 @@ void PlayerModel::RewardLastLevel(int64_t oldExperience, int64_t newExperience) 
     const auto* highest = TableDataMgr::GetSingle<RoleLevelTableData>(_level);
     if (!highest || highest != TableDataMgr::GetAll<RoleLevelTableData>().back()) return;
     const int64_t whole = GetExperienceForLevel(_level + 1);
-    if (oldExperience < whole && newExperience >= whole) CommonAwardUICtrl::Grant(highest->reward);
+    if (oldExperience < whole && newExperience >= whole) Rewards::Grant(highest->reward);
 }
 
 // However many levels are passed at once, the reward is that of the first.
@@ -151,7 +149,7 @@ void PlayerModel::LevelUp(int oldLevel, int newLevel) {
     const auto* row = TableDataMgr::GetSingle<RoleLevelTableData>(oldLevel);
     std::vector<Article> reward = row ? row->reward : std::vector<Article>();
     AddRewards(reward);
-    UIMgr::ShowUI("UpGradeLevelUI", {oldLevel, newLevel, reward});
+    OnLevelRewarded.Raise(oldLevel, newLevel, reward);
 }
 
 // ---- account ----

@@ -72,6 +72,8 @@ public:
 
     static int Level() { return _level; }
     static inline Engine::Event<int, int> OnLevelChanged;  // old, new
+    // Old, new, and what it has brought.
+    static inline Engine::Event<int, int, const std::vector<OrbFramework::Article>&> OnLevelRewarded;
     static int CalculateLevel(int64_t experience);
     // All experience that a player has at the beginning of the level.
     static int64_t GetExperienceForLevel(int level);

@@ -3,8 +3,8 @@
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
+#include "Scripts/Game/PlayerData/Rewards.h"
 #include "Scripts/Game/PlayerData/SecretRoomDataStatus.h"
-#include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
 
 #include <gameNetworkData.pb.h>
 
@@ -64,7 +64,7 @@ void TalentModel::ChangleTrainingToIdle(int id) {
     room.Clear();
     room.set_id(id);
     SetStatus(room, SecretRoomDataStatus::Idel);
-    if (pieces.count > 0) CommonAwardUICtrl::Grant({pieces});
+    if (pieces.count > 0) Rewards::Grant({pieces});
 }
 
 // Goes on with a training that was saved.

@@ -5,11 +5,11 @@
 #include "OrbFramework/Module/TableMgr/PlayerRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "Protocol/Collections.h"
+#include "Scripts/Game/PlayerData/FirstGiftUIModel.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
+#include "Scripts/Game/PlayerData/MonthCardNewModel.h"
+#include "Scripts/Game/PlayerData/PayMallModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
-#include "Scripts/Game/UI/FirstGiftUI/FirstGiftUIModel.h"
-#include "Scripts/Game/UI/MonthCardNewUI/MonthCardNewModel.h"
-#include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
 #include "Scripts/Game/Util/ConstValue.h"
 
 #include <gameNetworkData.pb.h>

@@ -2,11 +2,11 @@
 
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "OrbFramework/Util/GameLink.h"
+#include "Scripts/Game/PlayerData/MonthCardNewModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/SDK/MWKestrelCallNative.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
-#include "Scripts/Game/UI/MonthCardNewUI/MonthCardNewModel.h"
 #include "Scripts/Game/Util/ConstValue.h"
 
 #include <gameNetworkData.pb.h>
@@ -29,15 +29,11 @@ void AdsModel::ResetDay() {
 
 int AdsModel::BattleLoseRecoverRemainCount() { return ConstValue(2401) - battleLoseRecoverCount; }
 
-static void OfferMonthCard() {
-    if (!AdsModel::ShowMonthCardGift()) UIMgr::ShowUI("MonthCardNewUI");
-}
-
 void AdsModel::UserChoseToWatchAd(std::function<void()> reward) {
     constexpr int choiceWithOffer = 2;
     if (MonthCardNewModel::InStatus()) return reward();
     Counter().set_todaychoosewatchtime(Counter().todaychoosewatchtime() + 1);
-    if (Counter().todaychoosewatchtime() == choiceWithOffer) return OfferMonthCard();
+    if (Counter().todaychoosewatchtime() == choiceWithOffer) return Event_MonthCardOffered.Raise();
     if (!MWKestrelCallNative::ReadyAds()) {
         GameLink::ShowToast(Texts::noAdReady);
         return MWKestrelCallNative::LoadAds();

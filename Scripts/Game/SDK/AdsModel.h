@@ -1,6 +1,6 @@
 #pragma once
 
-#include "OrbFramework/Util/GameLink.h"
+#include "Engine/Core/Event.h"
 #include "Scripts/Game/PlayerData/DailyModel.h"
 
 #include <functional>
@@ -22,8 +22,8 @@ public:
     static int BattleLoseRecoverRemainCount();
     static bool CanRecoverBattleLoseItem() { return BattleLoseRecoverRemainCount() > 0; }
 
-    // Set by the pushed gifts: shows the one that prolongs the month card; false when there is none.
-    static inline OrbFramework::Link<bool()> ShowMonthCardGift;
+    // In place of the second advert of a day.
+    static inline Engine::Event<> Event_MonthCardOffered;
 
 protected:
     void ResetDay() override;

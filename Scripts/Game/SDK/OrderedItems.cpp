@@ -29,19 +29,17 @@ static std::vector<OrderedItem> Load() {
     return items;
 }
 
-static void Save(const std::vector<OrderedItem>& items) {
-    std::vector<OrderedItem> all = LoadAll();
-    std::erase_if(all, [](const OrderedItem& item) { return item.userId == UserId(); });
-    all.insert(all.end(), items.begin(), items.end());
-    PlayerProfile::SaveStringValue(key, JsonHelper::Write(all));
+static void SaveAll(const std::vector<OrderedItem>& items) {
+    PlayerProfile::SaveStringValue(key, JsonHelper::Write(items));
 }
 
 bool OrderedItems::Remember(OrderedItem item) {
-    std::vector<OrderedItem> items = Load();
-    if (items.size() >= keptOrders) items.erase(items.begin());
+    const std::vector<OrderedItem> own = Load();
+    if (own.size() >= keptOrders) Forget(own.front().orderId);
     item.userId = UserId();
-    items.push_back(item);
-    Save(items);
+    std::vector<OrderedItem> all = LoadAll();
+    all.push_back(item);
+    SaveAll(all);
     return Engine::Preferences::Flush();
 }
 
@@ -60,16 +58,26 @@ std::optional<OrderedItem> OrderedItems::FindPaid(int purchaseId) {
     return FindIf([purchaseId](const OrderedItem& item) { return item.isPaid && item.value == purchaseId; });
 }
 
-void OrderedItems::MarkPaid(int64_t orderId) {
-    std::vector<OrderedItem> items = Load();
-    for (OrderedItem& item : items)
-        if (item.orderId == orderId) item.isPaid = true;
-    Save(items);
+std::vector<int64_t> OrderedItems::FindUnanswered(int purchaseId) {
+    std::vector<int64_t> ids;
+    for (const OrderedItem& item : Load())
+        if (item.value == purchaseId && !item.isPaid && !item.isRefused) ids.push_back(item.orderId);
+    return ids;
 }
 
+static void Mark(int64_t orderId, bool OrderedItem::*answer) {
+    std::vector<OrderedItem> items = LoadAll();
+    for (OrderedItem& item : items)
+        if (item.orderId == orderId) item.*answer = true;
+    SaveAll(items);
+}
+
+void OrderedItems::MarkPaid(int64_t orderId) { Mark(orderId, &OrderedItem::isPaid); }
+void OrderedItems::MarkRefused(int64_t orderId) { Mark(orderId, &OrderedItem::isRefused); }
+
 void OrderedItems::Forget(int64_t orderId) {
-    std::vector<OrderedItem> items = Load();
-    if (std::erase_if(items, [&](const OrderedItem& item) { return item.orderId == orderId; }) > 0) Save(items);
+    std::vector<OrderedItem> items = LoadAll();
+    if (std::erase_if(items, [&](const OrderedItem& item) { return item.orderId == orderId; }) > 0) SaveAll(items);
 }
 
 std::vector<int64_t> OrderedItems::Ids() {

@@ -11,7 +11,9 @@ using namespace OrbFramework;
 // Orders that were never finished.
 namespace Game {
 
+// The phone took a payment for each of them, also where the game ended before the receipt came.
 void PurchaseMgr::CheckTickets(const std::vector<int64_t>& orderList) {
+    for (int64_t orderId : orderList) OrderedItems::MarkPaid(orderId);
     waitingCheckOrderIdList.assign(orderList.begin(), orderList.end());
     CheckNextOrder();
 }

@@ -9,11 +9,8 @@
 #include "OrbFramework/Util/GameConfig.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "OrbFramework/Util/ParseText.h"
-#include "OrbFramework/Util/ToText.h"
 #include "Protocol/EnumNames.h"
 #include "Protocol/LogText.h"
-#include "Scripts/Game/Manage/GameAnalysisMgr.h"
-#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/SDK/MWKestrelCallNative.h"
 #include "Scripts/Game/Util/ComUtil.h"
@@ -55,13 +52,11 @@ void PurchaseMgr::FreePurchase(recharge::RechargeItemType purchaseType, int valu
                          isPayBegin = false;
                          ComUtil::HideLinkServerUI();
                          if (!CanGrant()) return;
-                         if (reply.order().identifier() == extraWorker) {
-                             purchaseDebug.I("充值额外工人成功");
-                             GameAnalysisMgr::GameAnalysisMethod(10111, PlayerModel::Level());
-                         }
+                         if (reply.order().identifier() == extraWorker) purchaseDebug.I("充值额外工人成功");
+                         Event_Delivered.Raise(reply.order(), false);
                          Event_PurchaseCompleted.Raise(reply.order());
                          Announce(reply);
-                         GameMgr::SaveData();
+                         SaveRecords();
                      }),
                      Format("{0}：purchaseType:{1} purchaseTypeValue：{2} tableId：{3}",
                             tableId ? "编辑器订单" : "免费订单", Protocol::CodeName(purchaseType), value, tableId));
@@ -95,18 +90,6 @@ void PurchaseMgr::CancelOrderCallBack(InteractiveData& reply) {
 
 // ---- its receipt ----
 
-// What was paid, for those who count money.
-static void ReportPayment(const recharge::OrderItemInfo& order) {
-    const auto* product = TableDataMgr::GetSingle<ProductIdTableData>(static_cast<int>(order.identifier()));
-    if (!product) return;
-    GameAnalysisMgr::GameAnalysisMethod(3401, "USD", ToText(product->priceUS));
-    GameAnalysisMgr::GameAnalysisMethod(11624, static_cast<int>(order.value()));
-    constexpr std::pair<int, int> eventsByYuan[] = {{12, 3302},  {30, 3303},  {68, 3304},
-                                                    {128, 3305}, {328, 3306}, {648, 3307}};
-    for (const auto& [yuan, event] : eventsByYuan)
-        if (product->priceCN == yuan) GameAnalysisMgr::GameAnalysisMethod(event);
-}
-
 void PurchaseMgr::VerifyOrderCallBack(InteractiveData& reply) {
     EndPurchase();
     if (!TakeOutcome(reply)) {
@@ -125,13 +108,13 @@ void PurchaseMgr::DeliverVerified(const recharge::VerificationResponse& verified
     auto id = ParseNumber<int64_t>(verified.orderid());
     if (!id || !TableDataMgr::GetSingle<PurchaseTableData>(static_cast<int>(verified.order().value())))
         return purchaseDebug.E("nobody knows what was ordered: " + verified.orderid());
-    if (grantedOrders.insert(*id).second) {
-        ReportPayment(verified.order());
+    if (grantedOrders.emplace(*id, verified.order().value()).second) {
+        Event_Delivered.Raise(verified.order(), true);
         PurchaseCompleted(*id, verified.order());
         Announce(verified);
     }
     unsavedOrders.insert(*id);
-    GameMgr::SaveData();
+    SaveRecords();
     purchaseDebug.I([&] { return "充值完成返回的Order信息:" + Protocol::LogText(verified.order()); });
 }
 

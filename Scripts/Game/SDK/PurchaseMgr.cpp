@@ -1,6 +1,7 @@
 #include "Scripts/Game/SDK/PurchaseMgr.h"
 
 #include "Engine/Core/Log.h"
+#include "Engine/Device/Preferences.h"
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/NetMgr/HTTPSystem.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
@@ -14,13 +15,11 @@
 #include "OrbFramework/Util/GameLink.h"
 #include "OrbFramework/Util/ParseText.h"
 #include "Protocol/LogText.h"
-#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
-#include "Scripts/Game/Manage/LaunchMgr.h"
+#include "Scripts/Game/PlayerData/PayMallModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/SDK/DeliveredOrders.h"
 #include "Scripts/Game/SDK/MWKestrelCallNative.h"
 #include "Scripts/Game/SDK/NativeMessage.h"
-#include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
 #include "Scripts/Game/Util/ComUtil.h"
 #include "Scripts/Game/Util/RowOf.h"
 
@@ -35,7 +34,7 @@ REGISTER_MODEL(PurchaseMgr)
 
 // While nobody plays, or a launch loads the records anew, what is granted would be lost. The order and its ticket stay:
 // the phone reports them when the player is back.
-bool PurchaseMgr::CanGrant() { return LaunchMgr::LoginData != nullptr; }
+bool PurchaseMgr::CanGrant() { return HasRecords(); }
 
 // What was under way has ended with the records that it was for, also where no answer will come.
 void PurchaseMgr::InitializeGameData() {
@@ -60,7 +59,7 @@ void PurchaseMgr::InitPurchaseModel() {
 // ---- a purchase ----
 
 // A second payment would bring nothing.
-static bool IsSoldOnce(recharge::RechargeItemType type) {
+static bool IsSoldOnce(int type) {
     return type == recharge::Pass || type == recharge::LevelPass || type == recharge::PurchaseGift ||
            type == recharge::FirstGift;
 }
@@ -77,14 +76,33 @@ void PurchaseMgr::Purchase(recharge::RechargeItemType purchaseType, int purchase
     if (!TableDataMgr::GetSingle<PurchaseTableData>(purchaseItemId) ||
         !TableDataMgr::GetSingle<ProductIdTableData>(productId))
         return purchaseDebug.E(Format("product {0} of purchase {1} is in no table", productId, purchaseItemId));
-    if (auto paid = IsSoldOnce(purchaseType) ? OrderedItems::FindPaid(purchaseItemId) : std::nullopt) {
-        GameLink::ShowToast(Texts::alreadyPaid);
-        return CheckTickets({paid->orderId});
-    }
+    if (HasPaid(purchaseType, purchaseItemId)) return;
     purchaseDebug.I("开始内购：创建订单");
     Purchasing = true;
     currentItem = {.type = purchaseType, .value = purchaseItemId, .product = productId};
-    PurchaseCreateOrder();
+    IsSoldOnce(purchaseType) ? AskForReceipts() : PurchaseCreateOrder();
+}
+
+// For what is sold once. The delivery that it may still wait for is tried anew.
+bool PurchaseMgr::HasPaid(int purchaseType, int purchaseItemId) {
+    if (!IsSoldOnce(purchaseType)) return false;
+    if (auto paid = OrderedItems::FindPaid(purchaseItemId)) {
+        GameLink::ShowToast(Texts::alreadyPaid);
+        CheckTickets({paid->orderId});
+        return true;
+    }
+    return std::ranges::any_of(grantedOrders, [&](const auto& granted) { return granted.second == purchaseItemId; });
+}
+
+// Who was paying when the game was killed may have paid. The phone still has the receipt then, and sending it ends this
+// purchase.
+void PurchaseMgr::AskForReceipts() {
+    constexpr float longestAnswer = 3;
+    const std::vector<int64_t> orders = OrderedItems::FindUnanswered(currentItem.value);
+    if (orders.empty()) return PurchaseCreateOrder();
+    ComUtil::ShowLinkShopUI();
+    for (int64_t orderId : orders) MWKestrelCallNative::ContinueOrder(std::to_string(orderId));
+    receiptTimer = TimerMgr::StartTimerWithTimeInterval(longestAnswer, [](const std::any&) { PurchaseCreateOrder(); });
 }
 
 void PurchaseMgr::Purchase(recharge::RechargeItemType purchaseType, int purchaseItemId) {
@@ -115,11 +133,11 @@ void PurchaseMgr::OrderWithoutPayment() {
     EndPurchase();
 }
 
-// Nothing is paid that the disk doesn't remember.
+// Nothing is paid that the disk doesn't remember, nor what turned out to be paid while the order was created.
 void PurchaseMgr::PayOrder(OrderedItem item) {
     if (!CanGrant()) return EndPurchase();
     currentItem = item;
-    if (!OrderedItems::Remember(item)) {
+    if (HasPaid(item.type, item.value) || !OrderedItems::Remember(item)) {
         OrderedItems::Forget(item.orderId);
         EndPurchase();
         return PurchaseCancelOrder();
@@ -157,6 +175,7 @@ void PurchaseMgr::PurchaseCompleted(int64_t orderId, const recharge::OrderItemIn
 void PurchaseMgr::EndPurchase(std::string_view msg) {
     Debug::LogD([&] { return "EndPurchase:" + std::string(msg); }, "PurchaseMgr");
     Purchasing = false;
+    TimerMgr::Stop(receiptTimer);
     ComUtil::HideLinkServerUI();
 }
 
@@ -165,7 +184,7 @@ void PurchaseMgr::EndPurchase(std::string_view msg) {
 void PurchaseMgr::PurchaseVerifyOrder(const std::string& orderID, const std::string& receipt) {
     purchaseDebug.I(Format("验证订单凭据 OrderID:{0} Receipt:{1}", orderID, Protocol::maskedSecret));
     EndPurchase();
-    if (auto id = ParseNumber<int64_t>(orderID); id && CanGrant()) OrderedItems::MarkPaid(*id);
+    if (auto id = ParseNumber<int64_t>(orderID)) OrderedItems::MarkPaid(*id);
     HTTPSystem::RequestPayVerify(orderID, receipt, [orderID](bool isPaid) {
         if (isPaid) return DeliverOrder(orderID);
         purchaseDebug.I("验证失败");
@@ -182,14 +201,17 @@ void PurchaseMgr::DeliverOrder(const std::string& orderID) {
     auto item = id ? OrderedItems::Find(*id) : std::nullopt;
     if (!item || !TableDataMgr::GetSingle<PurchaseTableData>(item->value))
         return purchaseDebug.E("nobody knows what was ordered: " + orderID);
-    if (grantedOrders.insert(*id).second) PurchaseCompleted(*id, Describe(*item));
+    if (grantedOrders.emplace(*id, item->value).second) PurchaseCompleted(*id, Describe(*item));
     unsavedOrders.insert(*id);
-    if (!GameMgr::SaveData()) purchaseDebug.E("what was paid for isn't on the disk yet: " + orderID);
+    if (!SaveRecords()) purchaseDebug.E("what was paid for isn't on the disk yet: " + orderID);
 }
 
+// The records keep their marks until the disk has forgotten the orders: else these would be delivered again.
 void PurchaseMgr::FinishSavedOrders() {
+    if (unsavedOrders.empty()) return;
+    for (int64_t orderId : unsavedOrders) OrderedItems::Forget(orderId);
+    if (!Engine::Preferences::Flush()) return;  // the next save tries again
     for (int64_t orderId : std::exchange(unsavedOrders, {})) {
-        OrderedItems::Forget(orderId);
         MWKestrelCallNative::FinishTicket(std::to_string(orderId));
         DeliveredOrders::Remove(PlayerModel::AccountData(), orderId);
         DeliveredOrders::Remove(PlayerModel::GameData(), orderId);
@@ -210,6 +232,7 @@ void PurchaseMgr::PurchaseFailed(const std::string& reason) {
     purchaseDebug.I("支付失败:" + members["Msg"]);
     ShowFailure(ParseNumber<int>(members["Code"]).value_or(0), members["Msg"]);
     Event_PurchaseCancel.Raise();
+    for (int64_t orderId : OrderedItems::FindUnanswered(currentItem.value)) OrderedItems::MarkRefused(orderId);
     EndPurchase();
     isPayBegin = isRestoring = false;
     PurchaseCancelOrder();

@@ -3,10 +3,12 @@
 #include "Engine/Core/Event.h"
 #include "OrbFramework/Module/ModelMgr/IModel.h"
 #include "OrbFramework/Util/Debug.h"
+#include "OrbFramework/Util/GameLink.h"
 #include "Scripts/Game/SDK/OrderedItems.h"
 #include "Scripts/Game/SDK/PurchaseEvent.h"
 
 #include <deque>
+#include <map>
 #include <optional>
 #include <set>
 #include <string>
@@ -64,6 +66,9 @@ public:
     static void PurchaseVerifyOrder(const std::string& orderID, const std::string& receipt);
     static void PurchaseFailed(const std::string& reason);
 
+    // Set at start-up by the keeper of the player's records: whether a launch has loaded any, and a save at once, which
+    // may fail.
+    static inline OrbFramework::Link<bool()> HasRecords, SaveRecords;
     // All records are on the disk: what they hold needs no order and no ticket any more.
     static void FinishSavedOrders();
 
@@ -77,6 +82,8 @@ public:
     static void CancelOrderCallBack(OrbFramework::InteractiveData& reply);
     static inline Engine::Event<const recharge::VerificationResponse&> Event_PurchaseSpecialGiftComplete;
     static inline Engine::Event<const recharge::VerificationResponse&> Event_PurchaseMonthlyCardComplete;
+    // The game server has delivered it; isPaid: for money.
+    static inline Engine::Event<const recharge::OrderItemInfo&, bool> Event_Delivered;
     // How often each row of the Purchase table was bought.
     static inline Engine::Event<const std::vector<recharge::PurchaseItem>&> Event_GetNewPurchaseData;
 
@@ -93,6 +100,8 @@ public:
 
 private:
     static bool CanGrant();
+    static bool HasPaid(int purchaseType, int purchaseItemId);
+    static void AskForReceipts();
     static void PurchaseCreateOrder();
     static void PayOrder(OrderedItem item);
     static void OrderWithoutPayment();
@@ -109,9 +118,10 @@ private:
     static inline OrderedItem currentItem;
     static inline bool isPayBegin = false, isRestoring = false;
     static inline std::deque<int64_t> waitingCheckOrderIdList;
-    static inline std::set<int64_t> grantedOrders;  // since the player's records were loaded
-    static inline std::set<int64_t> unsavedOrders;  // of these: not yet on the disk
+    static inline std::map<int64_t, int> grantedOrders;  // since the player's records were loaded, with what was bought
+    static inline std::set<int64_t> unsavedOrders;       // of these: not yet on the disk
     static inline int logins = 0;
+    static inline int receiptTimer = 0;  // runs while the phone looks for the receipt of an older order
 };
 
 }

@@ -6,7 +6,7 @@
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/NoviceGuide/Bootstraps.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
-#include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
+#include "Scripts/Game/PlayerData/Rewards.h"
 #include "Scripts/Game/Util/TriggerSystemUtil.h"
 
 #include <gameNetworkData.pb.h>
@@ -128,7 +128,7 @@ void TaskModel::ClaimTaskReward() {
     const auto record = TaskDataDictionary.extract(task.get());
     Protocol::RemoveIf(*PlayerModel::GameData().mutable_taskdata(),
                        [&](const TaskData& saved) { return &saved == record.mapped(); });
-    CommonAwardUICtrl::Grant(task->Row().reward);
+    Rewards::Grant(task->Row().reward);
     OnTaskRewardClaimed.Raise(*task);
 }
 

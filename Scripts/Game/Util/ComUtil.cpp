@@ -11,7 +11,6 @@
 #include "OrbFramework/Module/TableMgr/GeneralRows.h"
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
-#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/PopupWindowsUI_Small.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Debug.h"
@@ -19,12 +18,10 @@
 #include "OrbFramework/Util/ParseText.h"
 #include "OrbFramework/Util/Text.h"
 #include "Scripts/CommonComponent/AnimMgr/RewardTargets.h"
+#include "Scripts/CommonComponent/UI/PopupWindowUI_TwoButtonAndIconTip.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
-#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
-#include "Scripts/Game/Manage/ThirdPartyAvatarMgr.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
-#include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
-#include "Scripts/Game/UI/CommonUI/PopupWindowUI_TwoButtonAndIconTip.h"
+#include "Scripts/Game/ThirdParty/ThirdPartyAvatarMgr.h"
 
 #include <algorithm>
 #include <cmath>
@@ -67,37 +64,10 @@ GetRewardData ComUtil::GetRewardCommon(const gameNetworkData::GetRewardsSucceedD
     GetRewardData reward;
     for (const auto& item : data.addres()) reward.rewardList.push_back({static_cast<int>(item.id()), item.count()});
     for (const auto& pieces : data.heropieces()) {
-        if (pieces.isnewherro()) UIMgr::ShowUI("GetHeroUI", {pieces.cardid()});
+        if (pieces.isnewherro()) HeroModel::Event_HeroJoined.Raise(pieces.cardid());
         reward.rewardList.push_back({pieces.cardid(), pieces.piecesnum() + (pieces.isnewherro() ? 1 : 0)});
     }
     return reward;
-}
-
-// As it would be at the highest level.
-static void ShowHero(int heroId) {
-    static gameNetworkData::HeroData hero;  // the view looks at it while it is open
-    hero = HeroModel::CreateHero(heroId);
-    HeroModel::UpdateHeroLevel(hero, HeroModel::MaxHeroLevel);
-    UIMgr::ShowUI("HeroInfoUI", {&hero, -2});
-}
-
-void ComUtil::SetBaseItemClickShow(int itemId, int /*quality*/, Action callback) {
-    constexpr int heroType = 3, unlistedItem = 601;
-    const auto* item = TableDataMgr::GetSingle<ItemTableData>(itemId);
-    if (!item && !TableDataMgr::GetSingle<EquipmentTableData>(itemId)) {
-        if (itemId == unlistedItem) GameLink::ShowToast(Texts::starterPackAddsSeat);
-        return Debug::LogE([itemId] { return Format("道具产出表及装备表中不存在：{0}", itemId); });
-    }
-    if (item && item->mainType == heroType) return ShowHero(itemId);
-    bool hasSources = item && !item->sourceType.empty();
-    auto type = hasSources ? CommonHintType::Type_ItemSource : CommonHintType::Type_ItemDescribe;
-    auto* hint = UIMgr::ShowUI<CommonHintUICtrl>({type});
-    if (!hint) return;
-    if (hasSources)
-        hint->CommonHint_ItemSource(
-            itemId, callback ? callback : [itemId] { CommonHintUICtrl::OfferMore(itemId); });
-    else
-        hint->CommonHint_ItemDescribe(itemId);
 }
 
 // ---- dialogs ----
@@ -234,9 +204,5 @@ bool ComUtil::JudgeClickTheSpecifiedPosition(const Engine::Transform& rectangle)
 bool ComUtil::JudgeClickTheSpecifiedPosition(std::span<const Engine::Transform* const> rectangles) {
     return std::ranges::any_of(rectangles, [](const auto* each) { return JudgeClickTheSpecifiedPosition(*each); });
 }
-
-bool ComUtil::CanSendToServerForBaseCamp() { return GameMgr::CurrentState() == GameState::MergeScene; }
-
-bool ComUtil::CanSendToServerForDefensive() { return GameMgr::CurrentState() == GameState::AdventureScene; }
 
 }

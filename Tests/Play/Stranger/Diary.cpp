@@ -3,11 +3,11 @@
 #include "Engine/Run/Clock.h"
 #include "Play/Stranger/Sight.h"
 #include "Scripts/Game/NewBattle/TowerModel.h"
+#include "Scripts/Game/PlayerData/ChapterModel.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/Task/TaskModel.h"
-#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
 
 #include <fmt/format.h>
 #include <gameNetworkData.pb.h>

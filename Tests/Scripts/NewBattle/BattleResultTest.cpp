@@ -1,7 +1,7 @@
 #include "Engine/Run/Time.h"
 #include "Scripts/Game/NewBattle/System/BonusMgr.h"
+#include "Scripts/Game/PlayerData/ChapterModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
-#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
 #include "Scripts/Support/BattleScreens.h"
 
 #include <gameNetworkData.pb.h>
@@ -47,6 +47,17 @@ TEST_F(BattleResultTest, AChapterPaysItsDropsAndAfterAVictoryItsReward) {
         EXPECT_EQ(GameMgr::CurrentState(), GameState::MergeScene);
         EXPECT_EQ(Amount(Copper) - copper, c.copper);
     }
+}
+
+TEST_F(BattleResultTest, ALevelThatItBringsIsCelebratedAfterwards) {
+    Bonus().AddReward({Experience, PlayerModel::GetExperienceForLevel(2)});
+    GameModelMgr::Chapter().BattleResult(true);
+    Run(1);
+    EXPECT_EQ(PlayerModel::Level(), 2);
+    EXPECT_FALSE(OrbFramework::UIMgr::IsOpen("UpGradeLevelUI"));
+    Click("closeBtn");
+    Run(1);
+    EXPECT_TRUE(OrbFramework::UIMgr::IsOpen("UpGradeLevelUI"));
 }
 
 TEST_F(BattleResultTest, OnlyTheFirstOutcomeCounts) {

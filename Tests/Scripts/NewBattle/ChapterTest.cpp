@@ -100,11 +100,11 @@ TEST_F(ChapterTest, IsTheSameOnUsedObjectsAsOnFreshOnes) {
 TEST_F(ChapterTest, TheSameBattleNeedsNoMoreObjectsThanBefore) {
     RaiseTeam(5);
     std::vector<int> counts;
-    for (int battle = 0; battle < 3; battle++) {
+    for (int battle = 0; battle < 4; battle++) {  // the third one's screen celebrates the level that the second brought
         Fight(1, 5);
         Run(5, BattleStage::frame);
         counts.push_back(0);
         for (const Engine::SceneObject* root : Engine::Scene::Roots()) counts.back() += CountObjects(*root);
     }
-    EXPECT_EQ(counts[1], counts[2]);
+    EXPECT_EQ(counts[2], counts[3]);
 }

@@ -1,8 +1,11 @@
 #include "Scripts/Game/SDK/AdsModel.h"
 
 #include "Engine/Device/NativeHost.h"
+#include "OrbFramework/Module/TableMgr/OfferRows.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "Scripts/Game/PlayerData/MonthCardNewModel.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
-#include "Scripts/Game/UI/MonthCardNewUI/MonthCardNewModel.h"
+#include "Scripts/Game/UI/RecommendGiftUI/RecommendedGiftModel.h"
 #include "Scripts/Support/NewPlayer.h"
 
 #include <gameNetworkData.pb.h>
@@ -42,7 +45,7 @@ TEST_F(AdsModelTest, TheSecondChoiceOfADayLeadsToAnOffer) {
 
     EXPECT_EQ(Choose(), "");
     EXPECT_EQ(CountOpened("MonthCardNewUI"), 1);
-    AdsModel::ShowMonthCardGift = [] { return true; };
+    RecommendedGiftModel::PushGift(*OrbFramework::TableDataMgr::GetSingle<OrbFramework::RecommendGiftTableData>(2601));
     Game().mutable_activitygiftpushcounter()->set_todaychoosewatchtime(1);
     Choose();
     EXPECT_EQ(CountOpened("MonthCardNewUI"), 1) << "a gift with card days comes first";

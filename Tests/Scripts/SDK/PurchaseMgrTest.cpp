@@ -51,6 +51,10 @@ protected:
         PurchaseMgr::Purchase(recharge::Diamond, purchase, 101);
         Run(.2);
     }
+    void BuyOnce(recharge::RechargeItemType type, int purchase) {
+        PurchaseMgr::Purchase(type, purchase);
+        Run(.2);
+    }
     void SendReceipt(int64_t order) {
         Tell("PurchaseVerifyOrder", R"({"orderID":")" + std::to_string(order) + R"(","userId":"7","receipt":"paper"})");
     }
@@ -191,21 +195,48 @@ TEST_F(PurchaseMgrTest, AFailedPaymentLetsThePlayerGoOn) {
 TEST_F(PurchaseMgrTest, WhatIsSoldOnceIsPaidOnce) {
     answers["VerifyPay"] = {R"({"Code":500})", R"({"Code":200})"};
     answers["QueryOrder"] = {R"({"Code":200,"Data":{"Status":1}})"};
-    auto buyPass = [this] {
-        PurchaseMgr::Purchase(recharge::Pass, 402);
-        Run(.2);
-    };
-    buyPass();
+    BuyOnce(recharge::Pass, 402);
     Tell("PurchaseFailed", R"({"Code":"2","Msg":"changed my mind"})");
     TakeCalls();
-    buyPass();
+    BuyOnce(recharge::Pass, 402);
     EXPECT_EQ(TakeCalls(), Calls{"purchase 7 5000000001 lanterncity.402.gilded_journal"});
     SendReceipt(largeId + 1);  // the web service is away
 
-    buyPass();
+    BuyOnce(recharge::Pass, 402);
     EXPECT_EQ(TakeCalls(), Calls{"continueTicket 5000000001"}) << "another try to deliver it, no second payment";
     SendReceipt(largeId + 1);
     EXPECT_EQ(bought, std::vector{402});
+}
+
+// The phone reports what was paid when it comes to it, and sends a receipt when asked. The web service is away.
+TEST_F(PurchaseMgrTest, WhoWasPayingWhenTheGameWasKilledIsntAskedAgain) {
+    answers["VerifyPay"] = answers["QueryOrder"] = {"no answer"};
+    enum News { None, Report, Receipt };
+    const struct {
+        int purchase;
+        News beforeTheTap, afterIt;
+        bool isAskedToPay;
+    } cases[] = {
+        {701, Report, None, false}, {702, None, Report, false}, {703, None, Receipt, false}, {704, None, None, true}};
+    for (int64_t order = largeId; const auto& [purchase, beforeTheTap, afterIt, isAskedToPay] : cases) {
+        SCOPED_TRACE(purchase);
+        auto hear = [&](News news) {
+            if (news == Report) Tell("CheckUnfinishedOrders", std::to_string(order));
+            if (news == Receipt) SendReceipt(order);
+        };
+        answers["PayOrder"] = {fmt::format(R"({{"Code":200,"Data":{{"OrderId":{}}}}})", order),
+                               fmt::format(R"({{"Code":200,"Data":{{"OrderId":{}}}}})", order + 1)};
+        BuyOnce(recharge::LevelPass, purchase);
+        RestartFromDisk();
+        hear(beforeTheTap);
+        TakeCalls();
+        BuyOnce(recharge::LevelPass, purchase);
+        hear(afterIt);
+        Run(4);
+        EXPECT_EQ(std::ranges::any_of(TakeCalls(), [](const auto& call) { return call.starts_with("purchase"); }),
+                  isAskedToPay);
+        order += 2;
+    }
 }
 
 TEST_F(PurchaseMgrTest, UnfinishedOrdersAreLookedUpOneAfterTheOther) {
@@ -259,6 +290,7 @@ OrbFramework::InteractiveData ReplyWith(const Reply& reply, int code = 0) {
 }
 
 TEST_F(PurchaseMgrTest, AGameServersReceiptIsGrantedAndReportedOnce) {
+    GameAnalysisMgr::Initialize();
     std::string reported;
     GameAnalysisMgr::Event_Counted.Add([&](const gameNetwork::GameAnalysisDataEvent& event) {
         reported += event.analysisname() + " " + std::to_string(event.count()) + ", ";

@@ -4,9 +4,11 @@
 #include "OrbFramework/Util/GameConfig.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
+#include "Scripts/Game/PlayerData/MonthCardNewModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
-#include "Scripts/Game/UI/MonthCardNewUI/MonthCardNewModel.h"
+#include "Scripts/Game/UI/LevelPassUI/LevelPassModel.h"
+#include "Scripts/Game/UI/PassUI/PassModel.h"
 #include "Scripts/Support/NewPlayer.h"
 #include "Scripts/Support/PhoneNotes.h"
 
@@ -184,6 +186,29 @@ TEST_F(PurchaseTest, AKillBetweenTheTwoSavesIsMadeUpForWithoutAPaymentToo) {
     PurchaseMgr::InitPurchaseModel();
     Run(.1);
     EXPECT_EQ(GainedSince(before), "gems 120, VIP points 6");
+}
+
+TEST_F(PurchaseTest, AnOrderThatTheDiskDoesntForgetIsDeliveredOnce) {
+    GameMgr::SaveData();
+    const Holdings before = Held();
+    PurchaseMgr::Event_PurchaseCompleted.Add(
+        [this](const auto&) { Files::EnsureFolder(folder / "preferences.json.new/in the way"); });
+    PurchaseMgr::Purchase(recharge::Diamond, 101);
+    GameMgr::SaveData();
+    RestartFromDisk();
+    PurchaseMgr::InitPurchaseModel();
+    Run(.1);
+    EXPECT_EQ(GainedSince(before), "gems 120, VIP points 6");
+}
+
+TEST_F(PurchaseTest, AColumnOfAPassIsSoldOnce) {
+    const Holdings before = Held();
+    for (int i = 0; i < 2; i++) {
+        PassModel::Purchase(PassPurchaseType::First);
+        LevelPassModel::Purchase(LevelPassType::HeroPass, PassPurchaseType::First);
+        Restart();
+    }
+    EXPECT_EQ(GainedSince(before), "growth columns 1, level columns 1, VIP points 60");
 }
 
 TEST_F(PurchaseRoadTest, AKillAtAnyStepCostsNothing) {

@@ -11,6 +11,7 @@
 #include "OrbFramework/Module/TableMgr/TextTableMgr.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/Manage/GameMgr/ModelOrder.h"
 #include "Scripts/Game/Manage/LaunchMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
@@ -39,6 +40,7 @@ struct GameStart {
         CreateManagers();
         TimerMgr::ResetSeverTimestamp(Engine::Clock::UtcMilliseconds());
         GameNetMgr::Initialize();
+        Game::GameMgr::KeepPurchases();
         ModelMgr::Initialize(Game::modelOrder);
     }
     // Of a player who has just begun.

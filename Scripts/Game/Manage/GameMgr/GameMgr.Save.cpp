@@ -9,6 +9,7 @@
 #include "Scripts/Game/Adventure/GridMapMgr.h"
 #include "Scripts/Game/Manage/GameMgr/SaveFile.h"
 #include "Scripts/Game/Manage/LaunchMgr.h"
+#include "Scripts/Game/PlayerData/DailyModel.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
 #include "Scripts/Game/Util/ComUtil.h"
 #include "Scripts/Game/Util/PlayerUtil.h"
@@ -30,7 +31,7 @@ template <class Record>
 static bool SaveIfChanged(SaveFile& file, int userId, Record& record, std::string_view report) {
     if (!file.IsChanged(userId, record)) return true;
     const int64_t now = TimerMgr::TimestampSecond();
-    record.set_lastsavetime(std::max(now, UnlessFarAhead(record.lastsavetime(), now)));
+    record.set_lastsavetime(std::max(now, DailyModel::NotFarAhead(record.lastsavetime())));
     if (!file.Write(userId, record)) return false;
     isRefused = false;
     Debug::Log(report);

@@ -41,11 +41,12 @@
 #include "Scripts/Game/Manage/GameMgr/ModelOrder.h"
 #include "Scripts/Game/Manage/LaunchMgr.h"
 #include "Scripts/Game/Manage/SceneMgr.h"
-#include "Scripts/Game/Manage/ThirdPartyAvatarMgr.h"
 #include "Scripts/Game/NewBattle/GameModelMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/SDK/MWKestrelCallNative.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
+#include "Scripts/Game/ThirdParty/ThirdPartyAvatarMgr.h"
+#include "Scripts/Game/UI/CommonAwardUI/Celebrations.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/SettingNewUI/SettingNewModel.h"
 #include "Scripts/Game/Util/ComUtil.h"
@@ -85,15 +86,19 @@ static void SetLinks() {
     GameLink::OnGameClientManualReconnect = &GameMgr::OnGameClientManualReconnect;
     GameLink::RestartTheGame = &GameMgr::RestartTheGame;
     GameLink::ReconnectGameServer = &LaunchMgr::ReconnectGameServer;
-    GameLink::FlyReward = [](int itemId, int64_t count) {
-        AnimMgr::AddRewardDataAnimation({itemId, count}, ComUtil::startPos, TipFlyType::UIToUI);
-    };
+    GameLink::FlyReward = &Celebrations::Fly;
+}
+
+void GameMgr::KeepPurchases() {
+    PurchaseMgr::HasRecords = [] { return LaunchMgr::LoginData != nullptr; };
+    PurchaseMgr::SaveRecords = &GameMgr::SaveData;
 }
 
 void GameMgr::StartLoading() {
     TableDataMgr::Event_OnLoadOneTableData.Add(&GetTableDataHandle);
     TextTableMgr::Event_OnLoadOneTableData.Add(&GetTableDataHandle);
     SetLinks();
+    KeepPurchases();
     OrbFramework::Debug::Init(GameConfig::LogOutputEnable, GameConfig::LogOutputEnable ? 1000 : 50);
     InitializeUIMgr();
     UIMgr::PredefindeSortingLayer("ManualDisconnectUICtrl", SortingLayerName::UITip);

@@ -36,6 +36,8 @@ public:
 
     // ---- start ----
     static void StartLoading();
+    // Purchases are saved with the player's records.
+    static void KeepPurchases();
     static void StartTheMainScene();
     // The player's data stand: on to the home scene.
     static void LaunchCompleted();

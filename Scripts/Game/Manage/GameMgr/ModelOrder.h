@@ -47,6 +47,8 @@ inline constexpr std::string_view modelOrder[] = {
     "TalentModel",
     "TaskNewModel",
     "TimedRewardModel",
+    "Celebrations",
+    "Offers",
 };
 
 }

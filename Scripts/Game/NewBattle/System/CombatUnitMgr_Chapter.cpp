@@ -10,7 +10,7 @@
 #include "Scripts/Game/NewBattle/System/Unit/HeroCombat.h"
 #include "Scripts/Game/NewBattle/System/Unit/MapMonster.h"
 #include "Scripts/Game/NewBattle/System/Unit/UnitPools.h"
-#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
+#include "Scripts/Game/PlayerData/ChapterModel.h"
 
 using namespace Engine;
 

@@ -1,9 +1,9 @@
 #include "OrbFramework/Module/TableMgr/MapRows.h"
 #include "OrbFramework/Module/TableMgr/PlayerRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "Scripts/Game/PlayerData/ChapterModel.h"
 #include "Scripts/Game/PlayerData/TalentModel.h"
 #include "Scripts/Game/TriggerSystem/Counters/CounterBases.h"
-#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
 
 #include <algorithm>
 #include <gameNetworkData.pb.h>

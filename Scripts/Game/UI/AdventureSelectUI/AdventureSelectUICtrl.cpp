@@ -18,6 +18,10 @@ namespace Game {
 REGISTER_COMPONENT(AdventureSelectView)
 REGISTER_COMPONENT(AdventureSelectUICtrl)
 
+void AdventureSelectUICtrl::Show(AdventureSelectItem::Type standingOut) {
+    UIMgr::ShowUI<AdventureSelectUICtrl>({standingOut});
+}
+
 void AdventureSelectUICtrl::OnCreate() {
     view->closeBtn->Event_Clicked.Add(this, &UIBase::HideThisUI);
     TwScrollView& cards = *view->selectAPScrollView;

@@ -9,10 +9,11 @@ namespace Game {
 
 class AdventureSelectView;
 
-// The adventures away from the wall. The tutorial has one of them stand out:
-//     UIMgr::ShowUI("AdventureSelectUI", {BabelTowerModel::AdventureType::Tower});
+// The adventures away from the wall. The tutorial has one of them stand out.
 class AdventureSelectUICtrl : public OrbFramework::UIBase {
 public:
+    static void Show(AdventureSelectItem::Type standingOut);
+
     void OnCreate() override;
     void OnShow(const OrbFramework::UIArgs& args) override;
     void OnHide() override;

@@ -10,10 +10,10 @@
 #include "Scripts/Game/NewBattle/System/BonusMgr.h"
 #include "Scripts/Game/NewBattle/System/ChapterBattleSystem.h"
 #include "Scripts/Game/NewBattle/TowerModel.h"
+#include "Scripts/Game/PlayerData/ChapterModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/BattleUI/BattleResultView.h"
 #include "Scripts/Game/UI/BattleUI/BattleRewards.h"
-#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
 #include "Scripts/Game/Util/RowOf.h"
 
 #include <stdexcept>
@@ -24,6 +24,8 @@ namespace Game {
 
 REGISTER_COMPONENT(BattleResultView)
 REGISTER_COMPONENT(BattleResultUICtrl)
+
+void BattleResultUICtrl::Show(GameModel model, bool success) { UIMgr::ShowUI<BattleResultUICtrl>({model, success}); }
 
 void BattleResultUICtrl::OnCreate() {
     view->closeBtn->Event_Clicked.Add(this, &BattleResultUICtrl::OnCloseBtnClick);

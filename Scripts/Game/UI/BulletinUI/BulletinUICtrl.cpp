@@ -29,6 +29,8 @@ static std::vector<NoticeData>& Notices() {
     return LaunchMgr::Notice->result;
 }
 
+void BulletinUICtrl::Show(BulletinModel::BulletinType type) { UIMgr::ShowUI<BulletinUICtrl>({type}); }
+
 void BulletinUICtrl::OnCreate() {
     for (const auto& button : view->closeBtns) button->Event_Clicked.Add(this, &BulletinUICtrl::OnCloseBtnClick);
     view->smallCanelBtn->Event_Clicked.Add(this, &BulletinUICtrl::OnCloseBtnClick);

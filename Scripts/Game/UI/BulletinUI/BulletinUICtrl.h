@@ -1,15 +1,18 @@
 #pragma once
 
 #include "OrbFramework/Module/UIMgr/UIBase.h"
+#include "Scripts/Game/UI/BulletinUI/BulletinModel.h"
 
 namespace Game {
 
 class BulletinView;
 
-// The announcement board: what LaunchMgr::Notice holds, a tab for each notice. Shown with a BulletinType. Closing it
-// goes on with the launch.
+// The announcement board: what LaunchMgr::Notice holds, a tab for each notice. Closing it goes on with the
+// launch.
 class BulletinUICtrl : public OrbFramework::UIBase {
 public:
+    static void Show(BulletinModel::BulletinType type);
+
     void OnCreate() override;
     void OnShow(const OrbFramework::UIArgs& args) override;
 

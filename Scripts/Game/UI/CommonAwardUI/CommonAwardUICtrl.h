@@ -15,19 +15,18 @@ namespace Game {
 class BaseItemUI;
 class TwScrollView;
 
-// Shows what the player has just been given.
-//     CommonAwardUICtrl::Grant(row.reward);             gives it as well
-//     UIMgr::ShowUI<CommonAwardUICtrl>({rewards});      a std::vector<Article>
+// Shows what the player has just been given. Celebrations opens it.
 class CommonAwardUICtrl : public OrbFramework::UIBase {
 public:
-    static void Grant(const std::vector<OrbFramework::Article>& rewards);
+    static void Show(const std::vector<OrbFramework::Article>& rewards);
 
     void OnCreate() override;
     void OnShow(const OrbFramework::UIArgs& args) override;
+    // More of the same raises its amount.
+    void Add(const std::vector<OrbFramework::Article>& rewards);
 
 private:
     void OnCloseBtnClick();
-    void FlyTaken();
     void HideThisUI() override;
 
     Engine::Ref<Engine::SceneObject> outLine, recttrans_grid;
@@ -37,7 +36,7 @@ private:
     Engine::Ref<TwScrollView> scrollView;           // for more rewards than those
     BOOST_DESCRIBE_CLASS(CommonAwardUICtrl, (OrbFramework::UIBase), (), (),
                          (outLine, recttrans_grid, closeBtn, titlePainting, itemList, scrollView))
-    std::vector<OrbFramework::Article> list, taken;  // taken: on their way to where they are counted
+    std::vector<OrbFramework::Article> list;
 };
 
 }

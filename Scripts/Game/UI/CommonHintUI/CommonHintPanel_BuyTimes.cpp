@@ -9,9 +9,9 @@
 #include "Scripts/CommonComponent/AmountField.h"
 #include "Scripts/CommonComponent/PriceButton.h"
 #include "Scripts/Game/PlayerData/FatigueModel.h"
+#include "Scripts/Game/PlayerData/PayMallModel.h"
 #include "Scripts/Game/SDK/AdsModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
-#include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
 #include "Scripts/Game/Util/ConstValue.h"
 
 #include <algorithm>

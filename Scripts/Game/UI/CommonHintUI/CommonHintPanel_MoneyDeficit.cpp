@@ -9,8 +9,8 @@
 #include "OrbFramework/Util/Format.h"
 #include "Scripts/CommonComponent/PriceText.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
+#include "Scripts/Game/PlayerData/BuySuppliesModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
-#include "Scripts/Game/UI/CommonHintUI/BuySuppliesModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 
 #include <algorithm>

@@ -13,6 +13,7 @@
 #include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_ItemSource.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_Message.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_MoneyDeficit.h"
+#include "Scripts/Game/UI/MonthCardNewUI/MonthCardNewUICtrl.h"
 #include "Scripts/Game/UI/PayMallUI/PayMallUICtrl.h"
 #include "Scripts/Game/Util/ComUtil.h"
 
@@ -78,7 +79,7 @@ void CommonHintUICtrl::ShowShortage(const Article& price) {
 void CommonHintUICtrl::OfferMore(int itemId, int64_t needed) {
     Close();
     if (itemId == gameNetworkData::Banknote) return PayMallUICtrl::ShowDiamonds();
-    if (itemId == gameNetworkData::monthCardDay) return void(UIMgr::ShowUI("MonthCardNewUI"));
+    if (itemId == gameNetworkData::monthCardDay) return void(UIMgr::ShowUI<MonthCardNewUICtrl>());
     const bool isEnergy = itemId == gameNetworkData::FatigueValue;
     auto* hint =
         UIMgr::ShowUI<CommonHintUICtrl>({isEnergy ? CommonHintType::Type_BuyTimes : CommonHintType::Type_MoneyDeficit});

@@ -14,10 +14,10 @@
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TwSlider.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Format.h"
 #include "Scripts/CommonComponent/BaseItemUI.h"
 #include "Scripts/CommonComponent/Countdown.h"
+#include "Scripts/Game/UI/CommonAwardUI/Celebrations.h"
 #include "Scripts/Game/UI/CumulativeRechargeLotteryUI/CumulativeRechargeLotteryModel.h"
 #include "Scripts/Game/UI/CumulativeRechargeLotteryUI/CumulativeRechargeLotteryView.h"
 #include "Scripts/Game/UI/HeroUI/HeroLooks.h"
@@ -133,7 +133,7 @@ void CumulativeRechargeLotteryUICtrl::Settle() {
     angle = fullTurn - sector * (static_cast<float>(resultIndex) + .5f);
     Engine::RotateTo(*view->lotterArrowImage, angle, .2f);
     Engine::Log::Info("抽奖结束");
-    UIMgr::ShowUI("CommonAwardUI", {RewardAt(static_cast<size_t>(resultIndex))});
+    Celebrations::ShowRewards(RewardAt(static_cast<size_t>(resultIndex)));
     resultIndex = none;
     ShowPrizes();
 }

@@ -3,11 +3,11 @@
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/TableMgr/MapRows.h"
 #include "OrbFramework/Module/TableMgr/PlayerRows.h"
+#include "Scripts/Game/PlayerData/ChapterModel.h"
+#include "Scripts/Game/PlayerData/PayMallModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/PlayerData/Rewards.h"
 #include "Scripts/Game/SDK/AdsModel.h"
-#include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
-#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
-#include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
 #include "Scripts/Game/Util/ConstValue.h"
 #include "Scripts/Game/Util/RowOf.h"
 
@@ -78,7 +78,7 @@ void DailyCountOfForgingGetModel::Buy(BuyType type) {
 
 void DailyCountOfForgingGetModel::Issue(BuyType type, const std::vector<Article>& reward) {
     UsedToday(type)++;
-    CommonAwardUICtrl::Grant(reward);
+    Rewards::Grant(reward);
     TellLeftCount(type);
 }
 

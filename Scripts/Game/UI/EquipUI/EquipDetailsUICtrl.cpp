@@ -10,6 +10,7 @@
 #include "Scripts/Game/PlayerData/EquipModel.h"
 #include "Scripts/Game/UI/EquipUI/EquipDetailsView.h"
 #include "Scripts/Game/UI/EquipUI/EquipMainAttr.h"
+#include "Scripts/Game/UI/EquipUI/EquipStrengthenUICtrl.h"
 
 #include <gameNetworkData.pb.h>
 
@@ -19,6 +20,10 @@ namespace Game {
 
 REGISTER_COMPONENT(EquipDetailsView)
 REGISTER_COMPONENT(EquipDetailsUICtrl)
+
+void EquipDetailsUICtrl::Show(const gameNetworkData::EquipItemData& piece) {
+    UIMgr::ShowUI<EquipDetailsUICtrl>({piece});
+}
 
 void EquipDetailsUICtrl::OnCreate() {
     for (const auto& button : {view->closeBtn, view->maskBtn})
@@ -42,7 +47,7 @@ void EquipDetailsUICtrl::SetEquipData(const gameNetworkData::EquipItemData& piec
 
 void EquipDetailsUICtrl::OnStrengthenBtnClick() {
     HideThisUI();
-    UIMgr::ShowUI("EquipStrengthenUI", {view->equipItem->feild});
+    EquipStrengthenUICtrl::Show(view->equipItem->feild);
 }
 
 }

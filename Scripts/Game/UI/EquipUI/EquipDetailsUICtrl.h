@@ -10,9 +10,11 @@ namespace Game {
 
 class EquipDetailsView;
 
-// Shows a worn piece of equipment, and leads to the strengthening of its slot. The piece is the argument.
+// Shows a worn piece of equipment, and leads to the strengthening of its slot.
 class EquipDetailsUICtrl : public OrbFramework::UIBase {
 public:
+    static void Show(const gameNetworkData::EquipItemData& piece);
+
     void OnCreate() override;
     void OnShow(const OrbFramework::UIArgs& args) override;
 

@@ -11,6 +11,7 @@
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Protocol/Collections.h"
 #include "Scripts/CommonComponent/BaseEquipItem.h"
 #include "Scripts/CommonComponent/StatusDotComponent.h"
@@ -30,6 +31,8 @@ namespace Game {
 
 REGISTER_COMPONENT(EquipStrengthenView)
 REGISTER_COMPONENT(EquipStrengthenUICtrl)
+
+void EquipStrengthenUICtrl::Show(int slot) { UIMgr::ShowUI<EquipStrengthenUICtrl>({slot}); }
 
 void EquipStrengthenUICtrl::OnCreate() {
     view->closeBtn->Event_Clicked.Add(this, &UIBase::HideThisUI);

@@ -11,9 +11,11 @@ namespace Game {
 class BaseEquipItem;
 class EquipStrengthenView;
 
-// Strengthens the slots for equipment: each attempt costs, and may fail. The argument is the slot that is chosen first.
+// Strengthens the slots for equipment: each attempt costs, and may fail.
 class EquipStrengthenUICtrl : public OrbFramework::UIBase {
 public:
+    static void Show(int slot);  // the one that is chosen first
+
     void OnCreate() override;
     void OnShow(const OrbFramework::UIArgs& args) override;
 

@@ -24,6 +24,8 @@ namespace Game {
 REGISTER_COMPONENT(EquipView)
 REGISTER_COMPONENT(EquipUICtrl)
 
+void EquipUICtrl::Show(const EquipItemData& piece) { UIMgr::ShowUI<EquipUICtrl>({piece}); }
+
 void EquipUICtrl::OnCreate() {
     instance = this;
     view->autoBreakToggle->SetOnWithoutNotify(EquipChestModel::IsAutoBroken());

@@ -19,6 +19,7 @@ public:
     using EquipItemData = gameNetworkData::EquipItemData;
 
     static inline Engine::Ref<EquipUICtrl> instance;
+    static void Show(const EquipItemData& piece);
 
     void OnCreate() override;
     void OnShow(const OrbFramework::UIArgs& args) override;

@@ -9,9 +9,9 @@
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Protocol/Collections.h"
+#include "Scripts/Game/PlayerData/BuySuppliesModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
-#include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
-#include "Scripts/Game/UI/CommonHintUI/BuySuppliesModel.h"
+#include "Scripts/Game/PlayerData/Rewards.h"
 #include "Scripts/Game/Util/Alarm.h"
 #include "Scripts/Game/Util/ConstValue.h"
 #include "Scripts/Game/Util/RowOf.h"
@@ -112,7 +112,7 @@ void FairShopModel::RequestBuyItem(const Slot& shown) {
     // An advert can't be given back: who has watched it gets the goods all the same.
     if (!slot && !row.adBuy) return GameLink::ShowToast(Texts::soldOut);
     if (slot) slot->set_boughtcount(slot->boughtcount() + 1);
-    row.adBuy ? CommonAwardUICtrl::Grant(goods) : BuySuppliesModel::BuySupplies(row.price.value(), goods);
+    row.adBuy ? Rewards::Grant(goods) : BuySuppliesModel::BuySupplies(row.price.value(), goods);
     Event_BuyItemSucceed.Raise();
 }
 

@@ -10,7 +10,7 @@
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/CommonComponent/BaseItemUI.h"
-#include "Scripts/Game/UI/FirstGiftUI/FirstGiftUIModel.h"
+#include "Scripts/Game/PlayerData/FirstGiftUIModel.h"
 #include "Scripts/Game/UI/FirstGiftUI/FirstGiftView.h"
 
 #include <cmath>

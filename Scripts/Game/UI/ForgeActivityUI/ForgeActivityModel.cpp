@@ -5,9 +5,9 @@
 #include "OrbFramework/Module/TableMgr/ActivityRows.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "OrbFramework/Util/ParseText.h"
+#include "Scripts/Game/PlayerData/Rewards.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
 #include "Scripts/Game/Util/ActivityNewType.h"
 #include "Scripts/Game/Util/ComUtil.h"
@@ -86,7 +86,7 @@ void ForgeActivityModel::RequestGetForgeActivityReward() {
         cmd::RequestGetForgeActivityReward, &request,
         OnReply<gameNetwork::RequestGetForgeActivityRewardResponese>([grade = CurrentIndex()](const auto& reply) {
             const auto rewards = ComUtil::GetRewardCommon(reply.reward()).rewardList;
-            if (!rewards.empty()) UIMgr::ShowUI("CommonAwardUI", {rewards});
+            if (!rewards.empty()) Rewards::Event_Granted.Raise(rewards);
             if (grade >= isClaimed.size()) isClaimed.resize(grade + 1);
             isClaimed[grade] = true;
             Event_RequesGetActivityRewardSucceed.Raise();

@@ -22,14 +22,12 @@
 #include "Scripts/CommonComponent/TipFly/TipFlyMgr.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
-#include "Scripts/Game/PlayerData/HeroLotteryModel.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
-#include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
+#include "Scripts/Game/UI/CommonAwardUI/Celebrations.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/HeroRecruitmentUI/HeroRecruitmentItem.h"
 #include "Scripts/Game/UI/HeroRecruitmentUI/HeroRecruitmentView.h"
-#include "Scripts/Game/UI/HeroUI/GetHeroUICtrl.h"
 #include "Scripts/Game/Util/ComUtil.h"
 
 #include <algorithm>
@@ -54,7 +52,7 @@ void HeroRecruitmentUICtrl::OnCreate() {
         button->Event_Clicked.Add(this, [this, chosen = ++multiple] { MultipleCut(chosen); });
     HeroLotteryModel::Event_RefreshLotteryItem.Add(this, &HeroRecruitmentUICtrl::Event_RefreshLotteryItem);
     UIMgr::Event_UIHide.Add(this, [this](const UIBase&) {
-        if (UIMgr::CurrentUI() == this) FlyWhatWasWon();
+        if (UIMgr::CurrentUI() == this && Celebrations::AreOver()) FlyWhatWasWon();
     });
     PlayerModel::OnPlayerAttributeChanged.Add(this, [this](int type, int64_t, int64_t) {
         if (type == HeroLotteryModel::GetCostArticle().id) SetPriceShow();
@@ -197,12 +195,9 @@ void HeroRecruitmentUICtrl::SetPriceShow() {
 void HeroRecruitmentUICtrl::OnRecruitmentBtnClick() {
     const Article cost = HeroLotteryModel::GetCostArticle();
     if (!ComUtil::AreSuppliesSufficient(cost)) return CommonHintUICtrl::ShowShortage(cost);
-    reward = HeroLotteryModel::StartLottery();
-    if (HeroLotteryModel::ResultIndex < 0) return;
-    // At once, with the price: the game may end while the light runs.
-    isNewHero = HeroModel::IsNewHero(reward.id);
-    HeroModel::TakeHero(reward);
-    PlayerModel::ModifyPlayerAttribute(gameNetworkData::ScoreShop, HeroLotteryModel::RewardScoreCount);
+    const auto draw = HeroLotteryModel::DrawOne();
+    if (!draw) return;
+    drawn = *draw;
     marqueeState = MarqueeState::Duration;
     if (view->skipToggle->Checked()) return MarqueeEnd(0);
     Interactable(false);
@@ -222,7 +217,7 @@ void HeroRecruitmentUICtrl::MarqueeUpdate() {
     const bool isSlow = std::abs(pause - marqueeAnimationCurve.LastKey().value) < .01f;
     if (left == 1 || view->skipToggle->Checked())
         MarqueeEnd(0);
-    else if (isSlow && currentMarqueeIndex == HeroLotteryModel::ResultIndex)
+    else if (isSlow && currentMarqueeIndex == drawn.slot)
         MarqueeEnd(1);
 }
 
@@ -233,7 +228,7 @@ void HeroRecruitmentUICtrl::MoveLight() {
         if (!card->IsTook()) card->SetMaskShow(true);
     auto next = [&] { currentMarqueeIndex = (currentMarqueeIndex + 1) % static_cast<int>(cards.size()); };
     for (next(); cards[static_cast<size_t>(currentMarqueeIndex)]->IsTook();) next();
-    if (view->skipToggle->Checked()) currentMarqueeIndex = HeroLotteryModel::ResultIndex;
+    if (view->skipToggle->Checked()) currentMarqueeIndex = drawn.slot;
     cards[static_cast<size_t>(currentMarqueeIndex)]->SetMaskShow(false);
     SoundMgr::Instance().Stop(spinAudioSource);
     spinAudioSource = SoundMgr::Instance().Play(SDEnum::sfx_ui_lottery_start);
@@ -250,11 +245,11 @@ void HeroRecruitmentUICtrl::MarqueeEnd(float delay) {
 void HeroRecruitmentUICtrl::ProcessLotteryResult() {
     if (marqueeState == MarqueeState::Ended) return;
     marqueeState = MarqueeState::Ended;
-    wonCard = view->heroRecruitmentItemList[static_cast<size_t>(HeroLotteryModel::ResultIndex)];
-    if (isNewHero)
-        UIMgr::ShowUI<GetHeroUICtrl>({reward.id});
+    wonCard = view->heroRecruitmentItemList[static_cast<size_t>(drawn.slot)];
+    if (drawn.isNewHero)
+        Celebrations::ShowHero(drawn.pieces.id);
     else
-        UIMgr::ShowUI<CommonAwardUICtrl>({std::vector{reward}});
+        Celebrations::ShowRewards({drawn.pieces});
     if (isDirtyData) return ShowNewBoard();
     SetHeroCardInfo();
     Interactable(true);
@@ -264,7 +259,7 @@ void HeroRecruitmentUICtrl::ProcessLotteryResult() {
 void HeroRecruitmentUICtrl::FlyWhatWasWon() {
     const auto card = std::exchange(wonCard, {});
     if (!card) return;
-    const Article score{gameNetworkData::ScoreShop, HeroLotteryModel::RewardScoreCount};
+    const Article score{gameNetworkData::ScoreShop, drawn.score};
     TipFlyMgr::Instance().PlayFlyAnimations(score, card->GetTransform().Position(),
                                             view->scoreShopBtn->GetTransform().Position(), TipFlyType::UIToUI,
                                             AnimMgr::TipFlyAnimeCompleteCallBack, .8f, true);

@@ -3,8 +3,8 @@
 #include "Engine/Animation/Curve.h"
 #include "Engine/Animation/Tween.h"
 #include "OrbFramework/Module/SoundMgr/PlayingSound.h"
-#include "OrbFramework/Module/TableMgr/TableValues.h"
 #include "OrbFramework/Module/UIMgr/UIBase.h"
+#include "Scripts/Game/PlayerData/HeroLotteryModel.h"
 
 namespace Game {
 
@@ -50,9 +50,8 @@ private:
     MarqueeState marqueeState = MarqueeState::Ended;
     double marqueeStartTime = 0, lastMarqueeUpdateTime = 0;
     int currentMarqueeIndex = 0;
-    bool isDirtyData = false;  // another board has come during a draw
-    OrbFramework::Article reward;
-    bool isNewHero = false;                    // whom the reward brings
+    bool isDirtyData = false;                  // another board has come during a draw
+    HeroLotteryModel::Draw drawn;              // the last one
     Engine::Ref<HeroRecruitmentItem> wonCard;  // until the popup that shows the reward is closed
     Engine::Tween dropping;                    // the cards of a new board
     OrbFramework::PlayingSound spinAudioSource;

@@ -25,6 +25,8 @@ namespace Game {
 REGISTER_COMPONENT(GetHeroView)
 REGISTER_COMPONENT(GetHeroUICtrl)
 
+void GetHeroUICtrl::Show(int heroId) { UIMgr::ShowUI<GetHeroUICtrl>({heroId}); }
+
 void GetHeroUICtrl::OnCreate() { view->closeBtn->Event_Clicked.Add(this, &GetHeroUICtrl::OnCloseBtnClick); }
 
 void GetHeroUICtrl::OnShow(const UIArgs& args) {
@@ -38,7 +40,7 @@ void GetHeroUICtrl::OnShow(const UIArgs& args) {
         .SetIntervalValue(ChangeEnum::MaskAlpha, 0, .97f);
     Fill(*row);
     ShowWayOut(false);
-    Engine::Delay(1, &Owner()).OnComplete([this] { ShowWayOut(true); });
+    Engine::Delay(1, &Owner()).SetUnscaled().OnComplete([this] { ShowWayOut(true); });
 }
 
 // Who taps on and on for the next hero would miss this one.

@@ -11,9 +11,11 @@ namespace Game {
 
 class GetHeroView;
 
-// Celebrates a hero who has just joined: UIMgr::ShowUI("GetHeroUI", {heroId})
+// Celebrates a hero who has just joined.
 class GetHeroUICtrl : public OrbFramework::UIBase {
 public:
+    static void Show(int heroId);
+
     void OnCreate() override;
     void OnShow(const OrbFramework::UIArgs& args) override;
     // The one it shows, or has shown last.

@@ -7,10 +7,10 @@
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
 #include "OrbFramework/Module/UIComponent/ImageExpand.h"
 #include "OrbFramework/Module/UIComponent/TwSlider.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/CommonComponent/StatusDotComponent.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
+#include "Scripts/Game/UI/HeroUI/HeroInfoUICtrl.h"
 #include "Scripts/Game/UI/HeroUI/HeroLooks.h"
 #include "Scripts/Game/Util/ComUtil.h"
 #include "Scripts/Game/Util/RowOf.h"
@@ -24,9 +24,8 @@ namespace Game {
 REGISTER_COMPONENT(HeroChooseItem)
 
 void HeroChooseItem::OnCreated() {
-    thisBtn->Event_Clicked.Add(this, [this] {
-        UIMgr::ShowUI("HeroInfoUI", {&HeroModel::GetHeroDataById(templateId), curBattleType});
-    });
+    thisBtn->Event_Clicked.Add(this,
+                               [this] { HeroInfoUICtrl::Show(HeroModel::GetHeroDataById(templateId), curBattleType); });
 }
 
 void HeroChooseItem::SetHeroChooseItemInfo(const HeroData& hero, int battleType) {

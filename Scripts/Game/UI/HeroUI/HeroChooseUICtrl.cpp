@@ -36,6 +36,8 @@ static void UpdateHomeScene() {
     if (MainSceneUICtrl::Instance) MainSceneUICtrl::Instance->view->heroStandPanel->UpdateStandHero();
 }
 
+void HeroChooseUICtrl::Show(int lineUp) { UIMgr::ShowUI<HeroChooseUICtrl>({lineUp}); }
+
 void HeroChooseUICtrl::OnCreate() {
     view->heroScrollView->Initialize(false);
     view->heroScrollView->Event_OnRefreshScrollViewItem.Add(this, [this](Engine::SceneObject& item, int index) {

@@ -10,10 +10,10 @@ class HeroChooseView;
 class HeroStand;
 
 // All heroes of the game, and above them those of the line-up, who can be dragged from seat to seat.
-//     UIMgr::ShowUI("HeroChooseUI", {1});   the main line-up
 class HeroChooseUICtrl : public OrbFramework::UIBase {
 public:
     static inline Engine::Ref<HeroChooseUICtrl> Instance;
+    static void Show(int lineUp = 1);  // the main one
 
     void OnCreate() override;
     void OnShow(const OrbFramework::UIArgs& args) override;

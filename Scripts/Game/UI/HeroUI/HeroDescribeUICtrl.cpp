@@ -21,6 +21,8 @@ namespace Game {
 REGISTER_COMPONENT(HeroDescribeView)
 REGISTER_COMPONENT(HeroDescribeUICtrl)
 
+void HeroDescribeUICtrl::Show(int heroId) { UIMgr::ShowUI<HeroDescribeUICtrl>({heroId}); }
+
 void HeroDescribeUICtrl::OnCreate() {
     view->closeBtn->Event_Clicked.Add(this, [this] {
         SoundMgr::Instance().Stop(audioSource);

@@ -7,9 +7,11 @@ namespace Game {
 
 class HeroDescribeView;
 
-// A hero's card: UIMgr::ShowUI("HeroDescribeUI", {heroId})
+// A hero's card.
 class HeroDescribeUICtrl : public OrbFramework::UIBase {
 public:
+    static void Show(int heroId);
+
     void OnCreate() override;
     void OnShow(const OrbFramework::UIArgs& args) override;
 

@@ -20,12 +20,14 @@
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
+#include "Scripts/Game/UI/HeroRecruitmentUI/HeroRecruitmentUICtrl.h"
 #include "Scripts/Game/UI/HeroUI/EntryTipsItem.h"
 #include "Scripts/Game/UI/HeroUI/HeroEntryItem.h"
 #include "Scripts/Game/UI/HeroUI/HeroInfoView.h"
 #include "Scripts/Game/UI/HeroUI/HeroLooks.h"
 #include "Scripts/Game/UI/HeroUI/HeroSkillItem.h"
 #include "Scripts/Game/UI/HeroUI/HeroTagItem.h"
+#include "Scripts/Game/UI/HeroUI/ReplaceHeroUICtrl.h"
 #include "Scripts/Game/UI/HeroUI/SkillDetailPanel.h"
 #include "Scripts/Game/Util/ComUtil.h"
 #include "Scripts/Game/Util/RowOf.h"
@@ -39,6 +41,11 @@ namespace Game {
 
 REGISTER_COMPONENT(HeroInfoView)
 REGISTER_COMPONENT(HeroInfoUICtrl)
+
+constexpr int previewed = -2;  // no line-up
+
+void HeroInfoUICtrl::Show(HeroData& hero, int lineUp) { UIMgr::ShowUI<HeroInfoUICtrl>({&hero, lineUp}); }
+void HeroInfoUICtrl::ShowPreview(HeroData& hero) { Show(hero, previewed); }
 
 void HeroInfoUICtrl::OnCreate() {
     view->closeBtn->Event_Clicked.Add(this, &HeroInfoUICtrl::HideThisUI);
@@ -182,7 +189,7 @@ void HeroInfoUICtrl::OnBattleBtnClick() {
     int seat = HeroModel::CurrentSeat;
     if (seat == -1 || HeroModel::GetHeroDataBySeat(seat)) seat = HeroModel::GetHeroSeat(curBattleType);
     if (seat == 0 && !NoviceGuideMgr::IsRunning(NoviceGuideSection::GetNewHero))
-        return void(UIMgr::ShowUI("ReplaceHeroUI", {heroData, curBattleType}));  // which says why
+        return ReplaceHeroUICtrl::Show(*heroData, curBattleType);  // which says why
     if (seat == 0) {
         GameLink::ShowToast(Texts::teamFull);
         return NoviceGuideMgr::ForwardGetNewHeroGuide();
@@ -205,7 +212,7 @@ void HeroInfoUICtrl::OnGetBtnClick() {
         return GameLink::ShowToast(Texts::opensAtPlayerLevel, heroRecruitmentLv);
     if (UIMgr::IsOpen("HeroChooseUI")) UIMgr::HideUI("HeroChooseUI");
     UIMgr::HideUI(*this);
-    UIMgr::ShowUI("HeroRecruitmentUI");
+    UIMgr::ShowUI<HeroRecruitmentUICtrl>();
 }
 
 void HeroInfoUICtrl::OnHeroBtnClick() {

@@ -16,11 +16,14 @@ namespace Game {
 class HeroInfoView;
 
 // One hero: what it is worth, what it can do, and the way to its next level and to a seat.
-//     UIMgr::ShowUI("HeroInfoUI", {&hero, 1});    the line-up: 1 the main one, 2 the trial's, 3 the alliance's
-//     UIMgr::ShowUI("HeroInfoUI", {&hero, -2});   only to look at; the record has to stay while the screen is open
 class HeroInfoUICtrl : public OrbFramework::UIBase {
 public:
     using HeroData = gameNetworkData::HeroData;
+
+    // The line-up: 1 the main one, 2 the trial's, 3 the alliance's.
+    static void Show(HeroData& hero, int lineUp);
+    // Only to look at. The record has to stay while the screen is open.
+    static void ShowPreview(HeroData& hero);
 
     void OnCreate() override;
     void OnShow(const OrbFramework::UIArgs& args) override;

@@ -12,10 +12,11 @@
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Format.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
+#include "Scripts/Game/UI/HeroUI/HeroChooseUICtrl.h"
+#include "Scripts/Game/UI/HeroUI/HeroInfoUICtrl.h"
 
 #include <gameNetworkData.pb.h>
 
@@ -25,7 +26,6 @@ using Engine::Vector3;
 using OrbFramework::GameLink;
 using OrbFramework::L10Mgr;
 using OrbFramework::Texts;
-using OrbFramework::UIMgr;
 
 REGISTER_COMPONENT(HeroStand)
 
@@ -98,9 +98,9 @@ void HeroStand::OnSelfBtnClick() {
     if (!IsBattle() && !isOpen) return GameLink::ShowToast(Texts::talentsUnlockSeats);
     HeroModel::CurrentSeat = seat;
     if (IsBattle())
-        UIMgr::ShowUI("HeroInfoUI", {HeroModel::GetHeroDataBySeat(seat), curBattleType});
+        HeroInfoUICtrl::Show(*HeroModel::GetHeroDataBySeat(seat), curBattleType);
     else
-        UIMgr::ShowUI("HeroChooseUI", {1});
+        HeroChooseUICtrl::Show();
 }
 
 // ---- now and then a line ----

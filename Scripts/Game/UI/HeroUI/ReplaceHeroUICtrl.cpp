@@ -22,6 +22,10 @@ namespace Game {
 REGISTER_COMPONENT(ReplaceHeroView)
 REGISTER_COMPONENT(ReplaceHeroUICtrl)
 
+void ReplaceHeroUICtrl::Show(gameNetworkData::HeroData& waitingHero, int lineUp) {
+    UIMgr::ShowUI<ReplaceHeroUICtrl>({&waitingHero, lineUp});
+}
+
 void ReplaceHeroUICtrl::OnCreate() { view->closeBtn->Event_Clicked.Add(this, &UIBase::HideThisUI); }
 
 void ReplaceHeroUICtrl::OnShow(const UIArgs& args) {

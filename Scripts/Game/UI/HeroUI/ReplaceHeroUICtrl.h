@@ -2,14 +2,19 @@
 
 #include "OrbFramework/Module/UIMgr/UIBase.h"
 
+namespace gameNetworkData {
+class HeroData;
+}
+
 namespace Game {
 
 class ReplaceHeroView;
 
 // Opens when a hero is to be seated and all seats are taken: whoever the player sends to rest meanwhile makes room.
-//     UIMgr::ShowUI("ReplaceHeroUI", {&waitingHero, lineUp});
 class ReplaceHeroUICtrl : public OrbFramework::UIBase {
 public:
+    static void Show(gameNetworkData::HeroData& waitingHero, int lineUp);
+
     void OnCreate() override;
     void OnShow(const OrbFramework::UIArgs& args) override;
     void OnHide() override;

@@ -8,6 +8,7 @@
 #include "Scripts/CommonComponent/StatusDotComponent.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/UI/HuntListUI/HuntListModel.h"
+#include "Scripts/Game/UI/HuntListUI/HuntListUICtrl.h"
 
 using namespace OrbFramework;
 
@@ -17,7 +18,7 @@ REGISTER_COMPONENT(HunterHandBookBtn)
 
 void HunterHandBookBtn::OnCreated() {
     for (const auto& button : {handbookButton, popBtn})
-        button->Event_Clicked.Add(this, [] { UIMgr::ShowUI("HuntListUI"); });
+        button->Event_Clicked.Add(this, [] { UIMgr::ShowUI<HuntListUICtrl>(); });
     GameMgr::OnGameStateEnter.Add(this, &HunterHandBookBtn::RequestData);
     HuntListModel::Event_OnHuntListDataGet.Add(this, &HunterHandBookBtn::RefreshRedDot);
     HuntListModel::Event_OnGetRewardCallBack.Add(this, &HunterHandBookBtn::RefreshRedDot);

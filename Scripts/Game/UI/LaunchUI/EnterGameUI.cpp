@@ -6,7 +6,6 @@
 #include "Engine/Widgets/ToggleGroup.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/Manage/LaunchMgr.h"
 #include "Scripts/Game/UI/LaunchUI/ServerMgr.h"
 #include "Scripts/Game/UI/LaunchUI/SimpelUICtrl.h"
@@ -24,8 +23,8 @@ void EnterGameUI::OnCreated() {
     protocolToggle->SetOn(true);
     NoticeBtn->Event_Clicked.Add(this, [] { LaunchMgr::ShowNormalAnnouncement(); });
     ChooseServerBtn->Event_Clicked.Add(this, [] { ServerMgr::InitServerListData(); });
-    protocolUserAgreementBtn->Event_Clicked.Add(this, [] { UIMgr::ShowUI<SimpelUICtrl>({0}); });
-    protocolPrivacyPolicyBtn->Event_Clicked.Add(this, [] { UIMgr::ShowUI<SimpelUICtrl>({1}); });
+    protocolUserAgreementBtn->Event_Clicked.Add(this, [] { SimpelUICtrl::ShowTermsOfService(); });
+    protocolPrivacyPolicyBtn->Event_Clicked.Add(this, [] { SimpelUICtrl::ShowPrivacyPolicy(); });
 }
 
 bool EnterGameUI::IsProtocolToggleOn() const { return protocolToggle->IsOn(); }

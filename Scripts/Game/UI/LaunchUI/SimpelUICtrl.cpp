@@ -7,6 +7,7 @@
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/UI/LaunchUI/SimpelView.h"
 
 using namespace OrbFramework;
@@ -15,6 +16,9 @@ namespace Game {
 
 REGISTER_COMPONENT(SimpelView)
 REGISTER_COMPONENT(SimpelUICtrl)
+
+void SimpelUICtrl::ShowTermsOfService() { UIMgr::ShowUI<SimpelUICtrl>({0}); }
+void SimpelUICtrl::ShowPrivacyPolicy() { UIMgr::ShowUI<SimpelUICtrl>({1}); }
 
 void SimpelUICtrl::OnCreate() {
     for (const auto& button : {view->closeBtn, view->tipBgBtn}) button->Event_Clicked.Add(this, &UIBase::HideThisUI);

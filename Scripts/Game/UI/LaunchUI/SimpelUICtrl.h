@@ -6,9 +6,12 @@ namespace Game {
 
 class SimpelView;
 
-// A long text to read. Shown with 0 it is the terms of service, with 1 the privacy policy.
+// A long text to read: the terms of service or the privacy policy.
 class SimpelUICtrl : public OrbFramework::UIBase {
 public:
+    static void ShowTermsOfService();
+    static void ShowPrivacyPolicy();
+
     void OnCreate() override;
     void OnShow(const OrbFramework::UIArgs& args) override;
 

@@ -5,8 +5,8 @@
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Util/Format.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/PlayerData/Rewards.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
-#include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
 
 #include <gameNetworkData.pb.h>
 #include <recharge.pb.h>
@@ -49,7 +49,7 @@ std::pair<LevelPassType, PassPurchaseType> LevelPassModel::GetTypeAndPurchaseTyp
 }
 
 void LevelPassModel::Purchase(LevelPassType track, Column column) {
-    PurchaseMgr::Purchase(recharge::LevelPass, GetPurchaseId(track, column));
+    if (!IsTypePurchased(track, column)) PurchaseMgr::Purchase(recharge::LevelPass, GetPurchaseId(track, column));
 }
 
 void LevelPassModel::OpenColumn(int purchaseId) {
@@ -95,7 +95,7 @@ void LevelPassModel::Claim(LevelPassType track) {
         PassRewards::Take(GetTypeOfTableData(track), *PlayerModel::GameData().mutable_claimedlevelpass(),
                           &LevelPassModel::GetRewardStatus);
     if (gifts.empty()) return;
-    CommonAwardUICtrl::Grant(gifts);
+    Rewards::Grant(gifts);
     OnRewardStatusChanged.Raise(track);
 }
 

@@ -3,8 +3,8 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Scene/SceneObject.h"
 #include "OrbFramework/Module/TableMgr/MapRows.h"
+#include "Scripts/Game/PlayerData/ChapterModel.h"
 #include "Scripts/Game/UI/LevelSelectPanel/LevelSelectItem.h"
-#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollViewItem.h"
 

@@ -6,10 +6,10 @@
 #include "Engine/Widgets/ScrollRect.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/PlayerData/FirstGiftUIModel.h"
 #include "Scripts/Game/PlayerData/HeroPackModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/CumulativeRechargeLotteryUI/CumulativeRechargeLotteryModel.h"
-#include "Scripts/Game/UI/FirstGiftUI/FirstGiftUIModel.h"
 #include "Scripts/Game/UI/ForgeActivityUI/ForgeActivityModel.h"
 
 namespace Game {
@@ -34,7 +34,8 @@ void ActivityButtonsCtrl::OnCreated() {
     };
     for (const auto& [button, view] : entries)
         button->Event_Clicked.Add(this, [view] { OrbFramework::UIMgr::ShowUI(view); });
-    drawFundBtn->Event_Clicked.Add(this, [] { HeroPackModel::GetDrawFundData(true); });
+    drawFundBtn->Event_Clicked.Add(
+        this, [] { HeroPackModel::GetDrawFundData([] { OrbFramework::UIMgr::ShowUI("HeroPackUI"); }); });
     HeroPackModel::Event_DrawFundDataChanged.Add(this, &ActivityButtonsCtrl::CheckToShowHeroPack);
     scroll->Event_Changed.Add(this,
                               [this](Engine::Vector2 position) { moreBelow->Owner().SetActive(position.y > .01f); });

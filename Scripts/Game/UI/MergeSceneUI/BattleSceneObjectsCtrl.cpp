@@ -20,7 +20,7 @@
 #include "Scripts/Game/NewBattle/System/CombatUnitMgr_Chapter.h"
 #include "Scripts/Game/NewBattle/System/MonsterWaveMgr.h"
 #include "Scripts/Game/NewBattle/System/Unit/Castle.h"
-#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
+#include "Scripts/Game/PlayerData/ChapterModel.h"
 #include "Scripts/Game/UI/MergeSceneUI/TaskPanel.h"
 
 using OrbFramework::Format;

@@ -13,6 +13,8 @@
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/UI/ChestLvUpUI/ChestLvUpUICtrl.h"
+#include "Scripts/Game/UI/EquipUI/EquipUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/BattleInMain/BattleInMainMgr.h"
 
 #include <gameNetworkData.pb.h>
@@ -33,7 +35,7 @@ static bool IsHomeOnTop() {
 // It waits while anything lies over the home screen, such as a level-up that a dismantled piece has brought, and for
 // the end of a battle.
 static void ShowPiece() {
-    if (const auto* piece = EquipChestModel::Offered(); piece && IsHomeOnTop()) UIMgr::ShowUI("EquipUI", {*piece});
+    if (const auto* piece = EquipChestModel::Offered(); piece && IsHomeOnTop()) EquipUICtrl::Show(*piece);
 }
 
 void BoxProgressItem::OnCreated() {
@@ -83,7 +85,7 @@ void BoxProgressItem::UpdateResourceText() {
 }
 
 void BoxProgressItem::OnBoxTipButtonClick() {
-    if (EquipChestModel::Chests() < 1) return void(UIMgr::ShowUI("ChestLvUpUI"));
+    if (EquipChestModel::Chests() < 1) return void(UIMgr::ShowUI<ChestLvUpUICtrl>());
     EquipChestModel::OpenChest();
 }
 

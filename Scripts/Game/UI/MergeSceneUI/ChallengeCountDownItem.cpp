@@ -36,7 +36,7 @@ void ChallengeCountDownItem::StartCountDownAnim(int currentCount) {
 }
 
 void ChallengeCountDownItem::StopCountDown() {
-    if (!sequence.IsActive()) return;
+    if (!sequence.IsPlaying()) return;
     sequence.Kill();
     ShowDigit(std::exchange(maxCount, 0));
 }

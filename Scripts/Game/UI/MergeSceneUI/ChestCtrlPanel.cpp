@@ -14,7 +14,9 @@
 #include "Scripts/Game/NoviceGuide/NoviceModel.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/UI/EquipUI/EquipDetailsUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/EquipChestInfoPanel.h"
+#include "Scripts/Game/UI/TalentUI/TalentUICtrl.h"
 #include "Scripts/Game/Util/ComUtil.h"
 
 #include <gameNetworkData.pb.h>
@@ -112,12 +114,12 @@ void ChestCtrlPanel::ShowChestLevel() {
 // ---- taps ----
 
 void ChestCtrlPanel::OnEquipItemClick(BaseEquipItem& item) {
-    if (const auto* piece = EquipModel::IsWornEquip(item.feild)) UIMgr::ShowUI("EquipDetailsUI", {*piece});
+    if (const auto* piece = EquipModel::IsWornEquip(item.feild)) EquipDetailsUICtrl::Show(*piece);
 }
 
 void ChestCtrlPanel::OnTalentBtnClick() {
     if (PlayerModel::Level() < talentLv) return GameLink::ShowToast(Texts::opensAtPlayerLevel, talentLv);
-    UIMgr::ShowUI("TalentUI");
+    UIMgr::ShowUI<TalentUICtrl>();
     NoviceModel::StopTalentGuide();
 }
 

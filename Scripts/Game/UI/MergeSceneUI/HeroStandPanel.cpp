@@ -10,10 +10,12 @@
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
+#include "Scripts/Game/UI/HeroRecruitmentUI/HeroRecruitmentUICtrl.h"
 #include "Scripts/Game/UI/HeroUI/HeroStand.h"
 #include "Scripts/Game/UI/MergeSceneUI/BattleInMain/BattleInMainMgr.h"
 #include "Scripts/Game/UI/MergeSceneUI/BattleInMain/HeroInMain.h"
 #include "Scripts/Game/UI/MergeSceneUI/HeroAttrInfoItem.h"
+#include "Scripts/Game/UI/OfflineRewardUI/OfflineRewardUICtrl.h"
 
 namespace Game {
 
@@ -94,9 +96,9 @@ void HeroStandPanel::OnAttributeInfoBtnClick() {
 
 void HeroStandPanel::OnHideAttributeInfo() { attributeInfoPanel->SetActive(false); }
 
-void HeroStandPanel::OnRecruitPopBtnClick() { UIMgr::ShowUI("HeroRecruitmentUI"); }
+void HeroStandPanel::OnRecruitPopBtnClick() { UIMgr::ShowUI<HeroRecruitmentUICtrl>(); }
 
-void HeroStandPanel::OnGiftBtnClick() { UIMgr::ShowUI("OfflineRewardUI"); }
+void HeroStandPanel::OnGiftBtnClick() { UIMgr::ShowUI<OfflineRewardUICtrl>(); }
 
 // ---- teleports ----
 

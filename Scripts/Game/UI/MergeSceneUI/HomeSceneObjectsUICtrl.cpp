@@ -13,11 +13,12 @@
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/CommonComponent/ButtonLook.h"
+#include "Scripts/Game/NewBattle/BabelTowerModel.h"
+#include "Scripts/Game/PlayerData/ChapterModel.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/UI/LevelSelectPanel/LevelSelectPanel.h"
 #include "Scripts/Game/UI/MergeSceneUI/BattleSceneObjectsCtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/CastleInfoUI.h"
-#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
 #include "Scripts/Game/UI/MergeSceneUI/HeroStandPanel.h"
 #include "Scripts/Game/UI/MergeSceneUI/MoveingPartBg.h"
 #include "Scripts/Game/UI/MergeSceneUI/RecoverFatigue.h"
@@ -57,6 +58,7 @@ void HomeSceneObjectsUICtrl::OnCreated() {
         ShowLevels(false);
         Challenge(level);
     });
+    BabelTowerModel::Event_OnOpenBabelTowerResponse.Add(this, [] { UIMgr::ShowUI("TowerUI"); });
     vsSkeletal->Owner().SetActive(false);
 }
 

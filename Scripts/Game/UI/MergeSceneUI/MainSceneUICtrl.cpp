@@ -11,6 +11,7 @@
 #include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
+#include "Scripts/Game/UI/DailyCountOfForgingGetUI/DailyCountOfForgingGetUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/ChapterInfoUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/ChestCtrlPanel.h"
 #include "Scripts/Game/UI/MergeSceneUI/HeroStandPanel.h"
@@ -56,7 +57,7 @@ void MainSceneUICtrl::OnShow(const OrbFramework::UIArgs&) {
 
 void MainSceneUICtrl::EventClickCurrencyAction(int currencyType) {
     switch (currencyType) {
-    case gameNetworkData::Box: UIMgr::ShowUI("DailyCountOfForgingGetUI"); break;
+    case gameNetworkData::Box: UIMgr::ShowUI<DailyCountOfForgingGetUICtrl>(); break;
     case gameNetworkData::Banknote:
     case gameNetworkData::FatigueValue: CommonHintUICtrl::OfferMore(currencyType); break;
     case gameNetworkData::Copper: CommonHintUICtrl::ShowSources(currencyType); break;

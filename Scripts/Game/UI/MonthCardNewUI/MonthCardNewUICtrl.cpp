@@ -9,7 +9,7 @@
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/CommonComponent/Countdown.h"
-#include "Scripts/Game/UI/MonthCardNewUI/MonthCardNewModel.h"
+#include "Scripts/Game/PlayerData/MonthCardNewModel.h"
 #include "Scripts/Game/UI/MonthCardNewUI/MonthCardNewView.h"
 #include "Scripts/Game/Util/ComUtil.h"
 

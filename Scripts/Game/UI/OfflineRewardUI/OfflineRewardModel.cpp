@@ -5,9 +5,9 @@
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "Protocol/Collections.h"
+#include "Scripts/Game/PlayerData/ChapterModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
-#include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
-#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
+#include "Scripts/Game/PlayerData/Rewards.h"
 #include "Scripts/Game/Util/Alarm.h"
 #include "Scripts/Game/Util/ConstValue.h"
 #include "Scripts/Game/Util/SavedTime.h"
@@ -112,7 +112,7 @@ void OfflineRewardModel::ClaimRewards(bool isAd) {
     Record().clear_rewards();
     UpdateRecordTime();
     StartTimerCount();
-    CommonAwardUICtrl::Grant(rewards);
+    Rewards::Grant(rewards);
     Event_RefreshReward.Raise();
 }
 

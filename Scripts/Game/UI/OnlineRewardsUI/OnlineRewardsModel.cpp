@@ -6,7 +6,7 @@
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "Protocol/Collections.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
-#include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
+#include "Scripts/Game/PlayerData/Rewards.h"
 #include "Scripts/Game/Util/ActivityNewType.h"
 #include "Scripts/Game/Util/Alarm.h"
 #include "Scripts/Game/Util/RowOf.h"
@@ -108,7 +108,7 @@ void OnlineRewardsModel::RequestReciveOnlineRewards() {
         rewards.insert(rewards.end(), Row(item).reward.begin(), Row(item).reward.end());
     }
     if (rewards.empty()) return;
-    CommonAwardUICtrl::Grant(rewards);
+    Rewards::Grant(rewards);
     Event_RequestOnlineRewardsDataSucceed.Raise();
 }
 

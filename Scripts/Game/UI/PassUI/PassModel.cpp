@@ -5,8 +5,8 @@
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "Protocol/Collections.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/PlayerData/Rewards.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
-#include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
 
 #include <gameNetworkData.pb.h>
 #include <recharge.pb.h>
@@ -41,7 +41,9 @@ int PassModel::GetPurchaseId(PassPurchaseType column) {
     return firstPurchaseId + static_cast<int>(column) - static_cast<int>(PassPurchaseType::First);
 }
 
-void PassModel::Purchase(PassPurchaseType column) { PurchaseMgr::Purchase(recharge::Pass, GetPurchaseId(column)); }
+void PassModel::Purchase(PassPurchaseType column) {
+    if (!IsTypePurchased(column)) PurchaseMgr::Purchase(recharge::Pass, GetPurchaseId(column));
+}
 
 void PassModel::OpenColumn(int purchaseId) {
     const int column = purchaseId - firstPurchaseId + static_cast<int>(PassPurchaseType::First);
@@ -70,7 +72,7 @@ void PassModel::Claim() {
         PassRewards::Take(TableDataMgr::GetAll<GrowthFundTableData>(),
                           *PlayerModel::GameData().mutable_claimedpassrewards(), &PassModel::GetRewardStatus);
     if (gifts.empty()) return;
-    CommonAwardUICtrl::Grant(gifts);
+    Rewards::Grant(gifts);
     OnPassRewardStatusChanged.Raise();
 }
 

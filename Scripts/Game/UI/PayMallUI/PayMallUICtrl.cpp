@@ -5,8 +5,8 @@
 #include "Engine/Widgets/Toggle.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/PlayerData/PayMallModel.h"
 #include "Scripts/Game/UI/PayMallUI/PayMallItem.h"
-#include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
 #include "Scripts/Game/UI/PayMallUI/PayMallView.h"
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
 
@@ -25,6 +25,8 @@ void PayMallUICtrl::ShowDiamonds() {
     auto* mall = dynamic_cast<PayMallUICtrl*>(UIMgr::CurrentUI());
     mall ? mall->ShowPage(payPage) : void(UIMgr::ShowUI<PayMallUICtrl>({payPage}));
 }
+
+void PayMallUICtrl::ShowVipLevels() { UIMgr::ShowUI<PayMallUICtrl>({privilegePage}); }
 
 void PayMallUICtrl::OnCreate() {
     view->closeBtn->Event_Clicked.Add(this, &UIBase::HideThisUI);

@@ -7,11 +7,11 @@ namespace Game {
 class PayMallView;
 
 // The mall: packs of diamonds for money, and what each VIP level brings.
-//     UIMgr::ShowUI("PayMallUI", {1});      the packs; 2: the VIP levels
 class PayMallUICtrl : public OrbFramework::UIBase {
 public:
     // The packs, also while the mall is open.
     static void ShowDiamonds();
+    static void ShowVipLevels();
 
     void OnCreate() override;
     void OnShow(const OrbFramework::UIArgs& args) override;

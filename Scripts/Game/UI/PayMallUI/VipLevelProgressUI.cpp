@@ -6,8 +6,8 @@
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIComponent/TwSlider.h"
+#include "Scripts/Game/PlayerData/PayMallModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
-#include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
 
 #include <gameNetworkData.pb.h>
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Engine/Scene/Component.h"
-#include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
+#include "Scripts/Game/PlayerData/PayMallModel.h"
 
 namespace Engine {
 class Label;

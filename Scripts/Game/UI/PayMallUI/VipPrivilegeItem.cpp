@@ -10,8 +10,8 @@
 #include "Scripts/CommonComponent/Countdown.h"
 #include "Scripts/CommonComponent/PriceButton.h"
 #include "Scripts/CommonComponent/RewardSlots.h"
+#include "Scripts/Game/PlayerData/PayMallModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
-#include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
 
 #include <algorithm>

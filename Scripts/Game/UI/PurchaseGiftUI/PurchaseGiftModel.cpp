@@ -7,8 +7,8 @@
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "Protocol/Collections.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/PlayerData/Rewards.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
-#include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
 #include "Scripts/Game/Util/DateTimeUtil.h"
 #include "Scripts/Game/Util/RowOf.h"
 
@@ -33,7 +33,7 @@ void PurchaseGiftModel::Initialize() {
 
 void PurchaseGiftModel::InitializeGameData() {
     DailyModel::InitializeGameData();
-    for (auto& [purchaseId, time] : BuyTimes()) time = NotAhead(time);
+    for (auto& [purchaseId, time] : BuyTimes()) time = NotFarAhead(time);
 }
 
 void PurchaseGiftModel::OnNewDay() {
@@ -98,7 +98,7 @@ void PurchaseGiftModel::ClaimReward(int purchaseGiftId) {
     if (GetRewardStatus(purchaseGiftId) != RewardStatus::Available) return;
     const auto& gift = RowOf<PurchaseGiftTableData>(purchaseGiftId);
     PlayerModel::GameData().add_claimedfirstgift(purchaseGiftId);
-    CommonAwardUICtrl::Grant(gift.reward);
+    Rewards::Grant(gift.reward);
     TellStatus(gift.purchaseId);
 }
 

@@ -5,7 +5,7 @@
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "Protocol/Collections.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
-#include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
+#include "Scripts/Game/PlayerData/Rewards.h"
 
 #include <algorithm>
 #include <gameNetworkData.pb.h>
@@ -47,7 +47,7 @@ bool CumulativeRechargeGiftModel::HasAvailable(bool isToday) {
 void CumulativeRechargeGiftModel::TookGift(const Row& row) {
     if (GetStatus(row) != RewardStatus::Available) return;
     PlayerModel::GameData().add_claimedcumulativerechargegifts(row.id);
-    CommonAwardUICtrl::Grant(row.reward);
+    Rewards::Grant(row.reward);
     OnGiftStatusChanged.Raise();
 }
 

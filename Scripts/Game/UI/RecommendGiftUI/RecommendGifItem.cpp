@@ -9,7 +9,7 @@
 #include "Scripts/CommonComponent/Countdown.h"
 #include "Scripts/CommonComponent/PriceButton.h"
 #include "Scripts/CommonComponent/RewardSlots.h"
-#include "Scripts/Game/UI/RecommendGiftUI/RecommendedGiftModel.h"
+#include "Scripts/Game/UI/RecommendGiftUI/Offers.h"
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
 
 #include <cmath>
@@ -21,7 +21,7 @@ namespace Game {
 REGISTER_COMPONENT(RecommendGifItem)
 
 void RecommendGifItem::OnCreated() {
-    buyBtn->Event_Buy.Add(this, [this] { RecommendedGiftModel::AskToBuy(gift); });
+    buyBtn->Event_Buy.Add(this, [this] { Offers::AskToBuy(gift); });
     selfBtn->Event_Clicked.Add(this, [this] { UIMgr::ShowUI("RecommendGiftInfoUI", {gift}); });
 }
 

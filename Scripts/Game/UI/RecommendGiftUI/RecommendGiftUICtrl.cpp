@@ -4,7 +4,7 @@
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
-#include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
+#include "Scripts/Game/PlayerData/PayMallModel.h"
 #include "Scripts/Game/UI/RecommendGiftUI/CategoryItem.h"
 #include "Scripts/Game/UI/RecommendGiftUI/CumulativeRechargeGiftModel.h"
 #include "Scripts/Game/UI/RecommendGiftUI/CumulativeRechargeRewardsItem.h"

@@ -5,16 +5,13 @@
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "OrbFramework/Util/RandomUtil.h"
+#include "Scripts/Game/PlayerData/BuySuppliesModel.h"
+#include "Scripts/Game/PlayerData/MonthCardNewModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
-#include "Scripts/Game/SDK/AdsModel.h"
+#include "Scripts/Game/PlayerData/Rewards.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
-#include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
-#include "Scripts/Game/UI/CommonHintUI/BuySuppliesModel.h"
-#include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
-#include "Scripts/Game/UI/MonthCardNewUI/MonthCardNewModel.h"
 #include "Scripts/Game/Util/RowOf.h"
 #include "Scripts/Game/Util/TriggerSystemUtil.h"
 
@@ -33,10 +30,6 @@ constexpr int monthCardGift = 6;  // its first reward is a number of days
 
 void RecommendedGiftModel::Initialize() {
     PurchaseMgr::Event_PurchaseCompleted.AddFor(recharge::RecommendGift, &RecommendedGiftModel::GrantPurchase);
-    AdsModel::ShowMonthCardGift = &RecommendedGiftModel::ShowMonthCardGift;
-    UIMgr::Event_UIShow.Add([](const UIBase& view) {
-        if (view.Name() == "MainSceneUI") LoginShow();
-    });
 }
 
 void RecommendedGiftModel::InitializeGameData() {
@@ -167,23 +160,24 @@ void RecommendedGiftModel::ShowGift(const Gift& gift) {
     ShowedGifts.push_back(shown);
 }
 
-// At the first sight of the home screen: what the kinds ask for.
-void RecommendedGiftModel::LoginShow() {
+// What the kinds ask for.
+bool RecommendedGiftModel::ChooseAtLogin() {
     enum { None, ByChance, First, All };
-    if (std::exchange(isLoginShown, true)) return;
+    if (std::exchange(isLoginShown, true)) return false;
     for (const auto* type : AvailableRecommendGiftTypes()) {
+        if (type->id == monthCardGift && MonthCardNewModel::InStatus()) continue;
         auto offers = GetRecommendedGifts(type->id);
         std::ranges::stable_sort(offers, {}, [](const Gift& gift) { return gift->TableData.priorty; });
         if (type->loginShow == ByChance) ShowGift(RandomUtil::OneOf(offers));
         if (type->loginShow == First) ShowGift(offers.front());
         if (type->loginShow == All) std::ranges::for_each(offers, &RecommendedGiftModel::ShowGift);
     }
-    if (!ShowedGifts.empty()) UIMgr::ShowUI("RecommendGiftInfoUI");
+    return !ShowedGifts.empty();
 }
 
-bool RecommendedGiftModel::ShowMonthCardGift() {
+RecommendedGiftRef RecommendedGiftModel::MonthCardGift() {
     const auto offers = GetRecommendedGifts(monthCardGift);
-    return !offers.empty() && UIMgr::ShowUI("RecommendGiftInfoUI", {offers.front()});
+    return offers.empty() ? nullptr : offers.front();
 }
 
 // ---- the player buys ----
@@ -196,15 +190,6 @@ void RecommendedGiftModel::Buy(Gift gift) {
     if (!PlayerModel::PlayerAttributeGreaterThan(price.id, price.count)) return;
     BuySuppliesModel::BuySupplies(price, row.giftReward);
     CountPurchase(gift);
-}
-
-void RecommendedGiftModel::AskToBuy(const Gift& gift, const std::function<void()>& action) {
-    auto buy = [gift, action] {
-        Buy(gift);
-        if (action) action();
-    };
-    if (gift->NeedPurchase()) return buy();
-    CommonHintUICtrl::ConfirmPurchase(gift->TableData.price.at(0), gift->TableData.giftReward, buy);
 }
 
 void RecommendedGiftModel::CountPurchase(const Gift& gift) {
@@ -225,9 +210,9 @@ void RecommendedGiftModel::GrantPurchase(const PurchaseTableData& offer) {
     if (!sold) return;  // the pack of another feature
     if (sold->type == monthCardGift) {
         MonthCardNewModel::IncreaseMonthlyCardTime(static_cast<int>(sold->giftReward.at(0).count));
-        UIMgr::ShowUI<CommonAwardUICtrl>({sold->giftReward});
+        Rewards::Event_Granted.Raise(sold->giftReward);
     } else {
-        CommonAwardUICtrl::Grant(sold->giftReward);
+        Rewards::Grant(sold->giftReward);
     }
     if (current) CountPurchase(current);
 }

@@ -4,7 +4,6 @@
 #include "OrbFramework/Module/ModelMgr/IModel.h"
 #include "Scripts/Game/UI/RecommendGiftUI/RecommendedGift.h"
 
-#include <functional>
 #include <vector>
 
 namespace OrbFramework {
@@ -34,8 +33,6 @@ public:
     static inline Engine::Event<const Gift&> OnPushGift;
     // Takes the price, or starts the purchase.
     static void Buy(Gift gift);
-    // Asks first, where no store does. The action follows once it is bought, or the purchase runs.
-    static void AskToBuy(const Gift& gift, const std::function<void()>& action = {});
 
     // Pushed since the player last looked.
     static bool HasNewGifts();
@@ -45,6 +42,10 @@ public:
     // What RecommendGiftInfoUI presents, the last one first. Gifts wait here until it opens.
     static inline std::vector<Gift> ShowedGifts;
     static void ShowGift(const Gift& gift);
+    // Adds those that greet the player, once since the app was started. Whether any waits then.
+    static bool ChooseAtLogin();
+    // The current one that prolongs the month card; none when there is none.
+    static Gift MonthCardGift();
 
 private:
     static void LoadSavedData();
@@ -53,14 +54,12 @@ private:
     static Gift AddGift(const GiftRow& row, int64_t expirationTime);
     static void DeleteGift(const Gift& gift);
     static void UpdateSaveData();
-    static void LoginShow();
-    static bool ShowMonthCardGift();
     static void GrantPurchase(const OrbFramework::PurchaseTableData& offer);
     static void CountPurchase(const Gift& gift);
 
     static inline std::vector<Gift> gifts;
     static inline std::vector<OrbFramework::TriggerSystem::Binding> pushTriggers;
-    static inline bool isLoginShown = false;  // since the app was started
+    static inline bool isLoginShown = false;
 };
 
 }

@@ -3,7 +3,7 @@
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/TableMgr/ActivityRows.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
-#include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
+#include "Scripts/Game/PlayerData/Rewards.h"
 #include "Scripts/Game/Util/ActivityNewType.h"
 
 #include <algorithm>
@@ -43,7 +43,7 @@ const std::vector<OrbFramework::Article>& SevenDaySignInModel::Reward(size_t day
 void SevenDaySignInModel::ReceiveReward(size_t day) {
     if (StatusList().at(day) != RewardStatus::Available) return;
     Days().Set(static_cast<int>(day), static_cast<int>(RewardStatus::Claimed));
-    CommonAwardUICtrl::Grant(Reward(day));
+    Rewards::Grant(Reward(day));
     OnStatusChange.Raise();
 }
 

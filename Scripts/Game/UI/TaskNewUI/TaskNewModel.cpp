@@ -2,13 +2,11 @@
 
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/NetMgr/GameNetMgr.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/ParseText.h"
 #include "Protocol/LogText.h"
 #include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
-#include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
-#include "Scripts/Game/UI/CommonUI/WaitingForUICtrl.h"
+#include "Scripts/Game/PlayerData/Rewards.h"
 #include "Scripts/Game/Util/ComUtil.h"
 #include "Scripts/Game/Util/ServerReply.h"
 
@@ -21,14 +19,12 @@ namespace Game {
 
 REGISTER_MODEL(TaskNewModel)
 
-// The player, for an answer: without a connection none comes.
+// Without a connection none comes.
 static void WaitForAnswer() {
-    if (GameNetMgr::GameNetwork->client->State() == SocketState::Connected) UIMgr::ShowUI<WaitingForUICtrl>();
+    if (GameNetMgr::GameNetwork->client->State() == SocketState::Connected) TaskNewModel::OnWaiting.Raise(true);
 }
 
-static void StopWaiting() {
-    if (UIMgr::IsOpen<WaitingForUICtrl>()) UIMgr::HideUI<WaitingForUICtrl>();
-}
+static void StopWaiting() { TaskNewModel::OnWaiting.Raise(false); }
 
 void TaskNewModel::Initialize() {
     GameNetMgr::GameNetwork->RegisterServerPushMessage(cmd::PushSysteAcceptTaskResponse, &OnTasksAccepted, {},
@@ -110,7 +106,7 @@ void TaskNewModel::OnTaskProgress(InteractiveData& push) {
 // Not in the way of the tutorial.
 static void ShowRewards(const std::vector<Article>& rewards) {
     if (!rewards.empty() && NoviceGuideMgr::IsFinishTheSection(NoviceGuideSection::Task))
-        UIMgr::ShowUI<CommonAwardUICtrl>({rewards});
+        Rewards::Event_Granted.Raise(rewards);
 }
 
 void TaskNewModel::RequestFinishCommonTask(int taskId) {

@@ -46,6 +46,8 @@ public:
     // How much waits in each tab; for their badges.
     static inline Engine::Event<int> Event_MainTaskDot, Event_DayTaskDot, Event_WeekTaskDot;
 
+    static inline Engine::Event<bool> OnWaiting;  // for an answer: from now on, no more
+
     // Claims a task's reward, once.
     static void RequestFinishCommonTask(int taskId);
     // Some chests are objects on the map.

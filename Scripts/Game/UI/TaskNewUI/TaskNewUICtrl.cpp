@@ -6,8 +6,10 @@
 #include "OrbFramework/Module/ObjectPool/ScriptletPool.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/CommonComponent/PoolMgr/PoolMgr.h"
 #include "Scripts/CommonComponent/StatusDotComponent.h"
+#include "Scripts/Game/UI/CommonUI/WaitingForUICtrl.h"
 #include "Scripts/Game/UI/TaskNewUI/TaskNewAwardItem.h"
 #include "Scripts/Game/UI/TaskNewUI/TaskNewItem.h"
 #include "Scripts/Game/UI/TaskNewUI/TaskNewModel.h"
@@ -21,12 +23,20 @@ namespace Game {
 REGISTER_COMPONENT(TaskNewView)
 REGISTER_COMPONENT(TaskNewUICtrl)
 
+void TaskNewUICtrl::Show(int taskId) { UIMgr::ShowUI<TaskNewUICtrl>({taskId}); }
+
 TaskNewUICtrl::TaskNewUICtrl() = default;
 TaskNewUICtrl::~TaskNewUICtrl() = default;
 
 void TaskNewUICtrl::OnCreate() {
     TaskNewModel::OnTaskListUpdated.Add(this, &TaskNewUICtrl::RefreshTaskList);
     TaskNewModel::OnScoreUpdated.Add(this, &TaskNewUICtrl::RefreshScore);
+    TaskNewModel::OnWaiting.Add(this, [](bool isWaiting) {
+        if (isWaiting)
+            UIMgr::ShowUI<WaitingForUICtrl>();
+        else if (UIMgr::IsOpen<WaitingForUICtrl>())
+            UIMgr::HideUI<WaitingForUICtrl>();
+    });
     view->closeBtn->Event_Clicked.Add(this, &UIBase::HideThisUI);
 
     taskItemPool =

@@ -17,9 +17,10 @@ class TaskNewView;
 enum class TaskNewType;
 
 // The tasks that the server gives, in three tabs.
-//     UIMgr::ShowUI("TaskNewUI", {taskId});      opens the tab with this task and marks it
 class TaskNewUICtrl : public OrbFramework::UIBase {
 public:
+    static void Show(int taskId);  // opens the tab with this task and marks it
+
     TaskNewUICtrl();
     ~TaskNewUICtrl() override;
 

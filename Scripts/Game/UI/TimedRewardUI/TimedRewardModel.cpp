@@ -7,7 +7,7 @@
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "Protocol/Collections.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
-#include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
+#include "Scripts/Game/PlayerData/Rewards.h"
 #include "Scripts/Game/Util/Alarm.h"
 #include "Scripts/Game/Util/RowOf.h"
 
@@ -71,7 +71,7 @@ void TimedRewardModel::StartRefreshStateChangeTimer() {
 void TimedRewardModel::ClaimTimedReward(int id) {
     if (GetTimedRewardState(id) != TimedRewardState::Available) return;
     PlayerModel::GameData().add_claimedtimedrewards(id);
-    CommonAwardUICtrl::Grant(RowOf<FixedTimeRewardTableData>(id).reward);
+    Rewards::Grant(RowOf<FixedTimeRewardTableData>(id).reward);
     TellStates();
 }
 

@@ -22,6 +22,10 @@ namespace Game {
 REGISTER_COMPONENT(UpGradeLevelView)
 REGISTER_COMPONENT(UpGradeLevelUICtrl)
 
+void UpGradeLevelUICtrl::Show(int oldLevel, int newLevel, const std::vector<Article>& rewards) {
+    UIMgr::ShowUI<UpGradeLevelUICtrl>({oldLevel, newLevel, rewards});
+}
+
 void UpGradeLevelUICtrl::OnCreate() { view->btnClose->Event_Clicked.Add(this, &UpGradeLevelUICtrl::HideThisUI); }
 
 void UpGradeLevelUICtrl::OnShow(const UIArgs& args) {
@@ -52,8 +56,8 @@ void UpGradeLevelUICtrl::OnHide() {
 }
 
 void UpGradeLevelUICtrl::HideThisUI() {
-    UIMgr::HideUI(*this);
     for (const Article& reward : _rewards) GameLink::FlyReward(reward.id, reward.count);
+    UIMgr::HideUI(*this);
 }
 
 }

@@ -10,9 +10,10 @@ namespace Game {
 class UpGradeLevelView;
 
 // Announces a new level of the player with its rewards, which have been granted already.
-//     UIMgr::ShowUI("UpGradeLevelUI", {oldLevel, newLevel, rewards});      a std::vector<Article>
 class UpGradeLevelUICtrl : public OrbFramework::UIBase {
 public:
+    static void Show(int oldLevel, int newLevel, const std::vector<OrbFramework::Article>& rewards);
+
     void OnCreate() override;
     void OnShow(const OrbFramework::UIArgs& args) override;
     void OnHide() override;

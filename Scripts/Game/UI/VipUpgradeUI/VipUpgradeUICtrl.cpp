@@ -6,8 +6,9 @@
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/CommonComponent/ShowEach.h"
-#include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
+#include "Scripts/Game/PlayerData/PayMallModel.h"
 #include "Scripts/Game/UI/VipUpgradeUI/VipUpgradeView.h"
 
 using namespace OrbFramework;
@@ -16,6 +17,8 @@ namespace Game {
 
 REGISTER_COMPONENT(VipUpgradeView)
 REGISTER_COMPONENT(VipUpgradeUICtrl)
+
+void VipUpgradeUICtrl::Show(int oldLevel, int newLevel) { UIMgr::ShowUI<VipUpgradeUICtrl>({oldLevel, newLevel}); }
 
 void VipUpgradeUICtrl::OnCreate() { view->closeBtn->Event_Clicked.Add(this, &UIBase::HideThisUI); }
 

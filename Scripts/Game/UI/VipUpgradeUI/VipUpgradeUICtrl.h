@@ -7,9 +7,10 @@ namespace Game {
 class VipUpgradeView;
 
 // Announces a new VIP level and what it brings.
-//     UIMgr::ShowUI("VipUpgradeUI", {oldLevel, newLevel});
 class VipUpgradeUICtrl : public OrbFramework::UIBase {
 public:
+    static void Show(int oldLevel, int newLevel);
+
     void OnCreate() override;
     void OnShow(const OrbFramework::UIArgs& args) override;
 

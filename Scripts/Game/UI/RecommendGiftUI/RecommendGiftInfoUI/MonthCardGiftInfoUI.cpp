@@ -5,7 +5,7 @@
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
-#include "Scripts/Game/UI/MonthCardNewUI/MonthCardNewModel.h"
+#include "Scripts/Game/PlayerData/MonthCardNewModel.h"
 
 using namespace OrbFramework;
 
@@ -18,6 +18,8 @@ void MonthCardGiftInfoUI::UpdateShow() {
     TextExpansion::SetText(privilegeText1, Texts::gemsEveryDay, MonthCardNewModel::CardGift().count);
 }
 
-void MonthCardGiftInfoUI::OnTimeUp() { UIMgr::ShowUI("MonthCardNewUI"); }
+void MonthCardGiftInfoUI::OnTimeUp() {
+    if (!MonthCardNewModel::InStatus()) UIMgr::ShowUI("MonthCardNewUI");
+}
 
 }

@@ -18,6 +18,8 @@ REGISTER_COMPONENT(RecommendGiftInfoUICtrl)
 
 static auto& Waiting() { return RecommendedGiftModel::ShowedGifts; }
 
+void RecommendGiftInfoUICtrl::Show(const RecommendedGiftRef& gift) { UIMgr::ShowUI<RecommendGiftInfoUICtrl>({gift}); }
+
 void RecommendGiftInfoUICtrl::OnCreate() {
     view->maskBtn->Event_Clicked.Add(this, &RecommendGiftInfoUICtrl::HideThisUI);
     for (const auto& panel : view->recommendGiftInfoUIList)

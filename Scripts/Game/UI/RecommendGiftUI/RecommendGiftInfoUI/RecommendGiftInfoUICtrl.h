@@ -1,15 +1,17 @@
 #pragma once
 
 #include "OrbFramework/Module/UIMgr/UIBase.h"
+#include "Scripts/Game/UI/RecommendGiftUI/RecommendedGift.h"
 
 namespace Game {
 
 class RecommendGiftInfoView;
 
 // Presents pushed gifts, one after another: a given one, and all that wait.
-//     UIMgr::ShowUI("RecommendGiftInfoUI", {gift});
 class RecommendGiftInfoUICtrl : public OrbFramework::UIBase {
 public:
+    static void Show(const RecommendedGiftRef& gift);
+
     void OnCreate() override;
     void OnShow(const OrbFramework::UIArgs& args) override;
 

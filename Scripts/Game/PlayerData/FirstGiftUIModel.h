@@ -7,7 +7,6 @@
 #include <vector>
 
 namespace OrbFramework {
-class UIBase;
 struct PurchaseTableData;
 }
 
@@ -23,6 +22,8 @@ public:
     static inline Engine::Event<> OnFirstGiftPurchased;
     static const OrbFramework::PurchaseTableData& PurchaseTableData();
     static void BuyFirstGift();
+    // Whether a lost battle has made it due, which its result may show once.
+    static bool TakeOffer();
     // As the player is shown them.
     static std::vector<OrbFramework::Article> Awards();
 
@@ -31,10 +32,9 @@ protected:
 
 private:
     static void OnFail();
-    static void OnUIHide(OrbFramework::UIBase& view);
     static void GrantGift(const OrbFramework::PurchaseTableData& row);
 
-    static inline bool isOfferDue = false;  // as soon as the battle's result is closed
+    static inline bool isOfferDue = false;
 };
 
 }

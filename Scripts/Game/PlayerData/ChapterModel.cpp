@@ -1,4 +1,4 @@
-#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
+#include "Scripts/Game/PlayerData/ChapterModel.h"
 
 #include "Engine/Core/Math.h"
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"

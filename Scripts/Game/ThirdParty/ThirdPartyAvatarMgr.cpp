@@ -1,4 +1,4 @@
-#include "Scripts/Game/Manage/ThirdPartyAvatarMgr.h"
+#include "Scripts/Game/ThirdParty/ThirdPartyAvatarMgr.h"
 
 #include "Engine/Core/Log.h"
 #include "Engine/Device/App.h"

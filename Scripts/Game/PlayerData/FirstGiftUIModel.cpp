@@ -1,14 +1,12 @@
-#include "Scripts/Game/UI/FirstGiftUI/FirstGiftUIModel.h"
+#include "Scripts/Game/PlayerData/FirstGiftUIModel.h"
 
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/PlayerData/ChapterModel.h"
+#include "Scripts/Game/PlayerData/PayMallModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/PlayerData/Rewards.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
-#include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
-#include "Scripts/Game/UI/MergeSceneUI/Chapter/ChapterModel.h"
-#include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
-#include "Scripts/Game/UI/PurchaseGiftUI/PurchaseGiftModel.h"
 
 #include <gameNetworkData.pb.h>
 #include <recharge.pb.h>
@@ -23,7 +21,6 @@ void FirstGiftUIModel::Initialize() {
     DailyModel::Initialize();
     PurchaseMgr::Event_PurchaseCompleted.AddFor(recharge::FirstGift, &FirstGiftUIModel::GrantGift);
     ChapterModel::OnFail.Add(&FirstGiftUIModel::OnFail);
-    UIMgr::Event_UIHide.Add(&FirstGiftUIModel::OnUIHide);
 }
 
 // ---- the offer ----
@@ -40,14 +37,7 @@ void FirstGiftUIModel::OnFail() {
     if (Counter().todayfailtime() <= offersADay) isOfferDue = true;
 }
 
-void FirstGiftUIModel::OnUIHide(UIBase& view) {
-    if (!isOfferDue || view.Name() != "BattleResultUI") return;
-    isOfferDue = false;
-    if (!IsFirstGiftPurchased())
-        UIMgr::ShowUI("FirstGiftUI");
-    else if (PurchaseGiftModel::CanPurchaseAny())
-        UIMgr::ShowUI("PurchaseGiftUI");
-}
+bool FirstGiftUIModel::TakeOffer() { return std::exchange(isOfferDue, false); }
 
 // ---- the gift ----
 
@@ -72,7 +62,7 @@ void FirstGiftUIModel::BuyFirstGift() {
 void FirstGiftUIModel::GrantGift(const OrbFramework::PurchaseTableData& row) {
     PlayerModel::GameData().set_isfirstgiftpurchased(true);
     PlayerModel::AddRewards(row.reward);
-    UIMgr::ShowUI<CommonAwardUICtrl>({Awards()});
+    Rewards::Event_Granted.Raise(Awards());
     OnFirstGiftPurchased.Raise();
 }
 

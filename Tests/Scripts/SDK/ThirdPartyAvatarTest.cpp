@@ -1,7 +1,7 @@
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Http.h"
 #include "OrbFramework/Module/ThreadMgr/FiberUtil.h"
-#include "Scripts/Game/Manage/ThirdPartyAvatarMgr.h"
+#include "Scripts/Game/ThirdParty/ThirdPartyAvatarMgr.h"
 #include "Support/EngineTest.h"
 
 using namespace Engine;

@@ -1,4 +1,4 @@
-#include "Scripts/Game/UI/CommonUI/PopupWindowUI_TwoButtonAndIconTip.h"
+#include "Scripts/CommonComponent/UI/PopupWindowUI_TwoButtonAndIconTip.h"
 
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"

@@ -1,12 +1,12 @@
-#include "Scripts/Game/UI/MonthCardNewUI/MonthCardNewModel.h"
+#include "Scripts/Game/PlayerData/MonthCardNewModel.h"
 
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
+#include "Scripts/Game/PlayerData/PayMallModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/PlayerData/Rewards.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
-#include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
-#include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
 #include "Scripts/Game/Util/ConstValue.h"
 #include "Scripts/Game/Util/DateTimeUtil.h"
 
@@ -29,8 +29,8 @@ void MonthCardNewModel::Initialize() {
 
 void MonthCardNewModel::InitializeGameData() {
     DailyModel::InitializeGameData();
-    Card().set_lasttookfreegifttime(NotAhead(Card().lasttookfreegifttime()));
-    Card().set_lasttookgifttime(NotAhead(Card().lasttookgifttime()));
+    Card().set_lasttookfreegifttime(NotFarAhead(Card().lasttookfreegifttime()));
+    Card().set_lasttookgifttime(NotFarAhead(Card().lasttookgifttime()));
 }
 
 void MonthCardNewModel::OnNewDay() {
@@ -56,7 +56,7 @@ void MonthCardNewModel::BuyMonthCard() { PurchaseMgr::Purchase(recharge::MonthCa
 
 void MonthCardNewModel::GrantCard(const OrbFramework::PurchaseTableData& row) {
     IncreaseMonthlyCardTime(ConstValue(2101));
-    CommonAwardUICtrl::Grant(row.reward);
+    Rewards::Grant(row.reward);
 }
 
 void MonthCardNewModel::IncreaseMonthlyCardTime(int days) {
@@ -90,7 +90,7 @@ void MonthCardNewModel::TakeBothGift() {
         Card().set_lasttookfreegifttime(TimerMgr::TimestampSecond());
     }
     if (gifts.empty()) return;
-    CommonAwardUICtrl::Grant(gifts);
+    Rewards::Grant(gifts);
     OnGiftStatusChanged.Raise(false);
     OnFreeGiftStatusChanged.Raise(false);
 }

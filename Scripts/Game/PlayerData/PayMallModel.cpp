@@ -1,16 +1,15 @@
-#include "Scripts/Game/UI/PayMallUI/PayMallModel.h"
+#include "Scripts/Game/PlayerData/PayMallModel.h"
 
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/TableMgr/PlayerRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Protocol/Collections.h"
+#include "Scripts/Game/PlayerData/BuySuppliesModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/PlayerData/Rewards.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
-#include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
-#include "Scripts/Game/UI/CommonHintUI/BuySuppliesModel.h"
 #include "Scripts/Game/Util/ArticleUtil.h"
 #include "Scripts/Game/Util/RowOf.h"
 
@@ -32,7 +31,7 @@ void PayMallModel::Initialize() {
 
 void PayMallModel::InitializeGameData() {
     DailyModel::InitializeGameData();
-    GiftStatus().set_lastclaimvipfreegifttime(NotAhead(GiftStatus().lastclaimvipfreegifttime()));
+    GiftStatus().set_lastclaimvipfreegifttime(NotFarAhead(GiftStatus().lastclaimvipfreegifttime()));
 }
 
 // ---- what is sold ----
@@ -55,7 +54,7 @@ void PayMallModel::GrantDiamonds(const PurchaseTableData& row) {
         PlayerModel::GameData().add_purchaseddiamond(row.id);
         rewards.insert(rewards.end(), row.extraReward.begin(), row.extraReward.end());
     }
-    CommonAwardUICtrl::Grant(ArticleUtil::MergeArticles(rewards));
+    Rewards::Grant(ArticleUtil::MergeArticles(rewards));
     if (isFirst) OnPurchasedDiamondChanged.Raise();
 }
 
@@ -90,7 +89,6 @@ void PayMallModel::ModifyRecharge(int amount) {
     OnRechargeChanged.Raise(oldRecharge, account.recharge());
     const int newLevel = VipLevel();
     if (newLevel == oldLevel) return;
-    if (newLevel > oldLevel) UIMgr::ShowUI("VipUpgradeUI", {oldLevel, newLevel});
     OnVipLevelChanged.Raise(oldLevel, newLevel);
     OnVipGiftStatusChanged.Raise(newLevel);
 }
@@ -130,7 +128,7 @@ RewardStatus PayMallModel::GetVipPayGiftStatus(int vipLevel) {
 void PayMallModel::ClaimVipFreeGift() {
     if (!HasVipFreeGift()) return;
     GiftStatus().set_lastclaimvipfreegifttime(TimerMgr::TimestampSecond());
-    CommonAwardUICtrl::Grant(Row(VipLevel()).dailyGiftReward);
+    Rewards::Grant(Row(VipLevel()).dailyGiftReward);
     OnVipGiftStatusChanged.Raise(VipLevel());
 }
 

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "OrbFramework/Module/ModelMgr/IModel.h"
+#include "OrbFramework/Module/TableMgr/TableValues.h"
+
+#include <vector>
+
+namespace Game {
+
+// Shows the player's great moments, one after the other and each of them whole: rewards, a new hero, a new level, a new
+// VIP level. Whatever raises their events, they come in this order, after a battle's result. All that they have brought
+// flies to where it is counted when the last one is closed.
+class Celebrations : public OrbFramework::IModel {
+public:
+    using Articles = std::vector<OrbFramework::Article>;
+
+    void Initialize() override;
+
+    // For screens that keep a secret first. More rewards join those that are still shown.
+    static void ShowRewards(const Articles& rewards);
+    static void ShowHero(int heroId);
+
+    // Behind GameLink::FlyReward: nothing flies across a celebration.
+    static void Fly(int itemId, int64_t count);
+    static bool AreOver();
+};
+
+}

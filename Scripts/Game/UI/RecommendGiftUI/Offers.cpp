@@ -1,0 +1,53 @@
+#include "Scripts/Game/UI/RecommendGiftUI/Offers.h"
+
+#include "OrbFramework/Module/ModelMgr/ModelMgr.h"
+#include "OrbFramework/Module/TableMgr/OfferRows.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/PlayerData/FirstGiftUIModel.h"
+#include "Scripts/Game/SDK/AdsModel.h"
+#include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
+#include "Scripts/Game/UI/PurchaseGiftUI/PurchaseGiftModel.h"
+#include "Scripts/Game/UI/RecommendGiftUI/RecommendedGiftModel.h"
+
+using namespace OrbFramework;
+
+namespace Game {
+
+REGISTER_MODEL(Offers)
+
+static void OfferAtHome(const UIBase& shown) {
+    if (shown.Name() == "MainSceneUI" && RecommendedGiftModel::ChooseAtLogin()) UIMgr::ShowUI("RecommendGiftInfoUI");
+}
+
+static void OfferAfterDefeat(const UIBase& hidden) {
+    if (hidden.Name() != "BattleResultUI" || !FirstGiftUIModel::TakeOffer()) return;
+    if (!FirstGiftUIModel::IsFirstGiftPurchased())
+        UIMgr::ShowUI("FirstGiftUI");
+    else if (PurchaseGiftModel::CanPurchaseAny())
+        UIMgr::ShowUI("PurchaseGiftUI");
+}
+
+// A gift with days of the card comes first.
+static void OfferMonthCard() {
+    if (const auto gift = RecommendedGiftModel::MonthCardGift())
+        UIMgr::ShowUI("RecommendGiftInfoUI", {gift});
+    else
+        UIMgr::ShowUI("MonthCardNewUI");
+}
+
+void Offers::Initialize() {
+    UIMgr::Event_UIShow.Add([](UIBase& view) { OfferAtHome(view); });
+    UIMgr::Event_UIHide.Add([](UIBase& view) { OfferAfterDefeat(view); });
+    AdsModel::Event_MonthCardOffered.Add(&OfferMonthCard);
+}
+
+void Offers::AskToBuy(const RecommendedGiftRef& gift, const std::function<void()>& action) {
+    auto buy = [gift, action] {
+        RecommendedGiftModel::Buy(gift);
+        if (action) action();
+    };
+    if (gift->NeedPurchase()) return buy();
+    CommonHintUICtrl::ConfirmPurchase(gift->TableData.price.at(0), gift->TableData.giftReward, buy);
+}
+
+}

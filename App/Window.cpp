@@ -68,7 +68,7 @@ Window::Window() {
     window = SDL_CreateWindow("灯城守夜 · Lantern Watch", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
                               static_cast<int>(Canvas::referenceSize.x * scale),
                               static_cast<int>(Canvas::referenceSize.y * scale),
-                              SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+                              SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_HIDDEN);
     if (!window) throw std::runtime_error(std::string("no window can be opened: ") + SDL_GetError());
     renderer = std::make_unique<Renderer>(*window);
     FitScreen();
@@ -110,8 +110,14 @@ void Window::ShowFrame() {
     WaitForNextFrame();
 }
 
+// It opens when there is something in its middle: the title, or why the game can't begin.
 void Window::DrawChanges() {
-    if (Redraw::Take()) renderer->Draw();
+    if (!isOpen && Input::AllHits(Screen::Size() / 2).empty()) return;
+    if (!Redraw::Take()) return;
+    renderer->Draw();
+    if (std::exchange(isOpen, true)) return;
+    SDL_ShowWindow(window);
+    renderer->Draw();  // what was drawn before is lost on some desktops
 }
 
 void Window::WaitForNextFrame() {

@@ -40,6 +40,7 @@ private:
 
     SDL_Window* window = nullptr;
     std::unique_ptr<Engine::Renderer> renderer;
+    bool isOpen = false;
     bool isMinimised = false;
     bool hasFocus = true;
     bool isPressed = false;

@@ -13,9 +13,8 @@
 #include <cstdint>
 #include <google/protobuf/map.h>
 #include <google/protobuf/repeated_field.h>
-#include <ranges>
+#include <map>
 #include <type_traits>
-#include <vector>
 
 namespace Protocol {
 
@@ -28,12 +27,9 @@ int64_t& Attribute(GameData& game, int variableType) {
 // Maps keep no order of their own. Entries may be added and changed during the walk, but not removed.
 template <class Map>
 auto Sorted(Map& map) {
-    using Entry = std::remove_reference_t<decltype(*map.begin())>;
-    std::vector<Entry*> entries;
-    entries.reserve(map.size());
-    for (auto& entry : map) entries.push_back(&entry);
-    std::ranges::sort(entries, [](const Entry* a, const Entry* b) { return a->first < b->first; });
-    return std::move(entries) | std::views::transform([](Entry* entry) -> Entry& { return *entry; });
+    std::map<typename Map::key_type, decltype((map.begin()->second))> entries;  // with references to the values
+    for (auto& [key, value] : map) entries.emplace(key, value);
+    return entries;
 }
 
 template <class Key, class Value>

@@ -10,6 +10,8 @@
 #include "Engine/Widgets/Button.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 
+#include <SDL.h>
+#include <cstdlib>
 #include <ctime>
 #include <sys/wait.h>
 #include <unistd.h>
@@ -41,7 +43,9 @@ double DrawnGame::SecondsOfAFrame(bool draws) const {
     auto folder = std::filesystem::temp_directory_path() / "LanternWatchDrawnBench";
     std::filesystem::remove_all(folder);
     Program program(folder, [] { return DeviceInfo{}; });
-    Renderer renderer(750, 1624);
+    setenv("SDL_VIDEODRIVER", "dummy", 1);
+    SDL_Init(SDL_INIT_VIDEO);
+    Renderer renderer(*SDL_CreateWindow("", 0, 0, 750, 1624, 0));  // it draws as the player's does
     EnterHome();
     enter();
     std::clock_t spent = 0;  // by this process, whatever else the machine does

@@ -25,6 +25,7 @@ static void FightForASecond(benchmark::State& state) {
     state.counters["times real time"] =
         benchmark::Counter(static_cast<double>(state.iterations()), benchmark::Counter::kIsRate);
     GameModelMgr::EndGame(GameModel::Chapter);
+    OrbFramework::UIMgr::HideAllUI();  // cards may be on offer
 }
 BENCHMARK(FightForASecond)
     ->ArgNames({"monsters", "frames"})

@@ -8,7 +8,7 @@ import sys
 from pathlib import Path
 
 HERE = Path(__file__).resolve().parent
-sys.path.insert(0, str(HERE / 'draw'))
+sys.path.insert(0, str(HERE / "draw"))
 sys.dont_write_bytecode = True
 
 import battlefield
@@ -36,35 +36,35 @@ PARTS = (blocks, goods, interface, heroes, monsters, skills, cards, effects, wid
 def write_atlases():
     borders = {}
     for (atlas, name), picture in pencils.pictures.items():
-        write(HERE / atlas / f'{name}.svg', picture.svg())
+        write(HERE / atlas / f"{name}.svg", picture.svg())
         if picture.border:
             borders.setdefault(atlas, {})[name] = picture.border
     for atlas, entries in borders.items():
-        lines = ',\n'.join(f'  {json.dumps(name)}: {json.dumps(border)}' for name, border in entries.items())
-        write(HERE / atlas / 'borders.json', f'{{\n{lines}\n}}\n')
+        lines = ",\n".join(f"  {json.dumps(name)}: {json.dumps(border)}" for name, border in entries.items())
+        write(HERE / atlas / "borders.json", f"{{\n{lines}\n}}\n")
 
 
 def write_figures():
     for name, figure in motion.figures.items():
-        write(HERE.parent / 'Skeletons' / f'{name}.json', motion.as_text(figure))
+        write(HERE.parent / "Skeletons" / f"{name}.json", motion.as_text(figure))
 
 
 def write_fighters():
-    for old in (*fighters.FOLDER.glob('HeroCombat_*.json'), *fighters.FOLDER.glob('MapMonster_*.json')):
+    for old in (*fighters.FOLDER.glob("HeroCombat_*.json"), *fighters.FOLDER.glob("MapMonster_*.json")):
         old.unlink()
     for name, template in fighters.templates.items():
-        write(fighters.FOLDER / f'{name}.json', template)
+        write(fighters.FOLDER / f"{name}.json", template)
 
 
 def write(file, text):
     file.parent.mkdir(exist_ok=True)
-    file.write_text(text, encoding='utf8')
+    file.write_text(text, encoding="utf8")
 
 
-if __name__ == '__main__':
+if __name__ == "__main__":
     for part in PARTS:
         part.sheet()
-    for old in (*HERE.glob('*/*.svg'), *HERE.glob('../Skeletons/*.json')):
+    for old in (*HERE.glob("*/*.svg"), *HERE.glob("../Skeletons/*.json")):
         old.unlink()
     write_atlases()
     write_figures()

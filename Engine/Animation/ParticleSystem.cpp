@@ -13,6 +13,9 @@ namespace Engine {
 
 REGISTER_COMPONENT(ParticleSystem)
 
+// Of one system, whatever its file asks for.
+constexpr int mostParticles = 1000;
+
 namespace {
 
 Vector2 Direction(float degrees) {
@@ -113,19 +116,21 @@ void ParticleSystem::EmitUntil(float end, float length) {
     float share = std::clamp(end / length, 0.f, 1.f);
     for (const ParticleBurst& burst : bursts)
         if (burst.time >= time && burst.time < end) EmitBurst(burst.count, share);
-    for (owed += rate * std::max(0.f, end - std::max(time, 0.f)); owed >= 1; owed--)
-        EmitOne(share, Random::Range(0.f, 1.f));
+    owed += rate * std::max(0.f, end - std::max(time, 0.f));
+    for (owed = std::min<float>(owed, mostParticles); owed >= 1; owed--) EmitOne(share, Random::Range(0.f, 1.f));
     time = end;
 }
 
 // Each flies off in its own part of the circle, so that no side stays empty.
 void ParticleSystem::EmitBurst(int count, float share) {
+    count = std::min(count, mostParticles);
     float turn = Random::Range(0.f, 1.f);
     for (int i = 0; i < count; i++)
         EmitOne(share, turn + (static_cast<float>(i) + Random::Range(0.f, .7f)) / static_cast<float>(count));
 }
 
 void ParticleSystem::EmitOne(float share, float turn) {
+    if (ParticleCount() >= mostParticles) return;
     auto [position, direction] = PickStart(shape, turn);
     Particle particle{position,
                       direction * speed.Pick(share),

@@ -187,8 +187,20 @@ float SkeletonView::AlphaOf(size_t index) const {
     return Pose()[index].alpha * (parent < 0 ? 1 : AlphaOf(static_cast<size_t>(parent)));
 }
 
+void SkeletonView::SetOverlay(Ref<Material> value, float opacity) {
+    Change(overlay, value);
+    Change(overlayOpacity, opacity);
+}
+
 void SkeletonView::Draw(Painter& painter) {
     if (!data) return;
+    DrawParts(painter, color);
+    if (!overlay || overlayOpacity <= 0) return;
+    painter.SetMaterial(overlay.Get());
+    DrawParts(painter, {1, 1, 1, color.a * overlayOpacity});
+}
+
+void SkeletonView::DrawParts(Painter& painter, Color tint) const {
     float unit = UnitsPerPixel(Owner());
     auto inPixels = painter.Place({unit, 0, 0, unit, 0, 0});
     for (size_t index : data->DrawOrder()) {
@@ -197,7 +209,7 @@ void SkeletonView::Draw(Painter& painter) {
         if (!part.sprite || alpha <= 0) continue;
         auto placed = painter.Place(PlacementOf(index));
         Vector2 size = part.sprite->Size();
-        painter.DrawSprite(*part.sprite, Rect::At(-(size * part.pivot), size), color * Color{1, 1, 1, alpha});
+        painter.DrawSprite(*part.sprite, Rect::At(-(size * part.pivot), size), tint * Color{1, 1, 1, alpha});
     }
 }
 

@@ -58,6 +58,8 @@ public:
     // In seconds; 0 when there is no such animation.
     float Duration(std::string_view animation) const { return data ? data->Duration(animation) : 0; }
 
+    // Lays the figure once more over itself, made of this material; from 0, which is none, to 1.
+    void SetOverlay(Ref<Material> material, float opacity);
     void Draw(Painter& painter) override;
 
     // After each pass of any animation, with its name.
@@ -86,6 +88,7 @@ private:
     // From the joint's space, in pixels, to the figure's.
     Matrix PlacementOf(size_t part) const;
     float AlphaOf(size_t part) const;
+    void DrawParts(Painter& painter, Color tint) const;
 
     Ref<SkeletonData> data;
     std::string animation;  // plays from the start, as the data says
@@ -93,6 +96,8 @@ private:
     bool isUnscaled = false;  // moves on while the game's time is held
     BOOST_DESCRIBE_CLASS(SkeletonView, (Visual), (), (), (data, animation, timeScale, isUnscaled))
 
+    Ref<Material> overlay;
+    float overlayOpacity = 0;
     std::vector<Track> tracks;
     mutable std::vector<SkeletonData::Pose> pose;  // of each part
     mutable bool isPoseDue = false;                // the tracks have moved on since

@@ -5,7 +5,6 @@
 #include "Engine/Scene/SceneObject.h"
 
 #include <algorithm>
-#include <ranges>
 #include <vector>
 
 namespace Engine {
@@ -91,10 +90,10 @@ void Tween::State::EndLoop() {
 
 // Takes back the parts that begin after this moment. The last one goes first, since several may move the same thing.
 void Tween::State::Rewind(float at) {
-    for (Part& part : std::views::reverse(parts)) {
-        if (isEnded || part.start <= at || !std::exchange(part.isReached, false)) continue;
-        part.isEnded = false;
-        if (part.apply) Guarded("tween", [&] { part.apply(part.Curved(0)); });
+    for (auto part = parts.rbegin(); part != parts.rend(); ++part) {
+        if (isEnded || part->start <= at || !std::exchange(part->isReached, false)) continue;
+        part->isEnded = false;
+        if (part->apply) Guarded("tween", [&] { part->apply(part->Curved(0)); });
     }
 }
 

@@ -152,16 +152,25 @@ void Assets::Unload(Asset& asset) {
     std::erase_if(Library::Get().kept, [&](const auto& entry) { return entry.get() == &asset; });
 }
 
+static std::optional<std::string> ReadFrom(const std::vector<fs::path>& folders, std::string_view path) {
+    for (const auto& folder : folders) {
+        std::ifstream stream(folder / path, std::ios::binary);
+        if (!stream) continue;
+        std::ostringstream text;
+        text << stream.rdbuf();
+        return text.str();
+    }
+    return std::nullopt;
+}
+
 std::optional<std::string> Assets::ReadFile(std::string_view path) {
     for (const Index& index : Library::Get().indices)
-        for (const auto& folder : index.folders) {
-            std::ifstream stream(folder / path, std::ios::binary);
-            if (!stream) continue;
-            std::ostringstream text;
-            text << stream.rdbuf();
-            return text.str();
-        }
+        if (auto text = ReadFrom(index.folders, path)) return text;
     return std::nullopt;
+}
+
+std::optional<std::string> Assets::ReadOwnFile(std::string_view path) {
+    return ReadFrom(Library::Get().indices.back().folders, path);
 }
 
 }

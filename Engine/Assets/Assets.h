@@ -46,6 +46,8 @@ public:
     static void Unload(Asset& asset);
     // The whole file, by its path with the ending.
     static std::optional<std::string> ReadFile(std::string_view path);
+    // Never from an opened folder: for what decides whom the game trusts.
+    static std::optional<std::string> ReadOwnFile(std::string_view path);
 
     // A kind of asset: files with one of these endings are read by `read`, which gives none after a content error.
     struct Kind {

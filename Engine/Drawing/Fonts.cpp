@@ -98,14 +98,17 @@ float Fonts::Width(const std::string& text, Typeface typeface) {
     return static_cast<float>(width) / measuredSize;
 }
 
-Typeface Fonts::FaceFor(std::string_view text, Typeface wanted) {
-    if (wanted == Typeface::text) return wanted;
-    TTF_Font* font = FontOf(wanted, false, measuredSize, 0);
+bool Fonts::HasAll(std::string_view text, Typeface typeface) {
+    TTF_Font* font = FontOf(typeface, false, measuredSize, 0);
     for (size_t at = 0; at < text.size(); at = Utf8::Next(text, at)) {
         char32_t letter = Utf8::At(text, at);
-        if (letter >= ' ' && !TTF_GlyphIsProvided32(font, letter)) return Typeface::text;
+        if (letter >= ' ' && !TTF_GlyphIsProvided32(font, letter)) return false;
     }
-    return wanted;
+    return true;
+}
+
+Typeface Fonts::FaceFor(std::string_view text, Typeface wanted) {
+    return wanted == Typeface::text || HasAll(text, wanted) ? wanted : Typeface::text;
 }
 
 Fonts::Drawn Fonts::Draw(const std::string& text, Face face, float pixelSize, Color color, int outline) {

@@ -17,6 +17,8 @@ BOOST_DESCRIBE_ENUM(Typeface, text, title)
 class Fonts {
 public:
     static float Width(const std::string& text, Typeface typeface = Typeface::text);
+    // Whether the face has all letters of the text; others are drawn as a box.
+    static bool HasAll(std::string_view text, Typeface typeface = Typeface::text);
     // The wanted face; that for words when it lacks one of the text's letters.
     static Typeface FaceFor(std::string_view text, Typeface wanted);
     static constexpr float lineHeight = 1.18f;

@@ -87,7 +87,16 @@ Painter::Shown Painter::Prepare(const Sprite& sprite, const Rect& rect, Color co
 
 bool Painter::IsVisible(const Rect& rect, Color color) const {
     return rect.width > 0 && rect.height > 0 && color.a * alpha >= 1 / 512.f && PixelScale().x * rect.width > .01f &&
-           PixelScale().y * rect.height > .01f;
+           PixelScale().y * rect.height > .01f && IsInSight(rect);
+}
+
+// Its picture may be a pixel larger.
+bool Painter::IsInSight(const Rect& rect) const {
+    const Vector2 min = rect.Min(), max = rect.Max();
+    const std::array corners{toScreen.Apply(min), toScreen.Apply({max.x, min.y}), toScreen.Apply(max),
+                             toScreen.Apply({min.x, max.y})};
+    const Rect area = Rect::Around(corners);
+    return sight.Overlaps({area.x - 1, area.y - 1, area.width + 2, area.height + 2});
 }
 
 SDL_BlendMode Painter::BlendMode(bool isOpaque) const {
@@ -99,13 +108,12 @@ void Painter::SetColor(const Shown& shown) {
     SDL_Texture* texture = shown.texture.handle;
     SDL_SetTextureColorMod(texture, ToByte(shown.color.r), ToByte(shown.color.g), ToByte(shown.color.b));
     SDL_SetTextureAlphaMod(texture, opacity);
-    SDL_SetTextureBlendMode(texture, BlendMode(shown.texture.isOpaque && opacity == 255));
+    SDL_SetTextureBlendMode(texture, BlendMode(shown.texture.IsOpaque() && opacity == 255));
 }
 
 // `part` counts from 0 to 1 from the picture's lower left.
 void Painter::Copy(const Shown& shown, const Rect& rect, const Rect& part) {
     if (!shown.texture.handle) return;
-    SetColor(shown);
     const auto& texture = shown.texture;
     auto cut = [](float share, int length) {
         return static_cast<int>(std::lround(share * static_cast<float>(length)));
@@ -120,11 +128,42 @@ void Painter::Copy(const Shown& shown, const Rect& rect, const Rect& part) {
     SDL_Rect to{Start(center.x, shown.width) + cut(part.x, shown.width),
                 Start(center.y, shown.height) + cut(1 - part.y - part.height, shown.height),
                 cut(part.width, shown.width), cut(part.height, shown.height)};
-    SDL_RenderCopy(renderer, texture.handle, &from, &to);
+    CopyUpright(shown, from, to);
+}
+
+// Software copies three times as fast as it blends. So only the rim around the opaque inside of a picture is blended,
+// and what is clear isn't touched.
+void Painter::CopyUpright(const Shown& shown, const SDL_Rect& from, const SDL_Rect& to) {
+    SetColor(shown);
+    SDL_Texture* texture = shown.texture.handle;
+    if (!isSoftware || from.w != to.w || from.h != to.h) {
+        SDL_RenderCopy(renderer, texture, &from, &to);
+        return;
+    }
+    auto copy = [&](int left, int top, int right, int bottom) {
+        const SDL_Rect part{left, top, right - left, bottom - top};
+        SDL_Rect source;
+        if (!SDL_IntersectRect(&from, &part, &source)) return;
+        const SDL_Rect target{to.x + source.x - from.x, to.y + source.y - from.y, source.w, source.h};
+        SDL_RenderCopy(renderer, texture, &source, &target);
+    };
+    const SDL_Rect &seen = shown.texture.seen, &inside = shown.texture.opaque;
+    const int seenRight = seen.x + seen.w, seenBottom = seen.y + seen.h;
+    const bool covers = !isAdditive && ToByte(shown.color.a * alpha) == 255;
+    if (!covers || SDL_RectEmpty(&inside)) return copy(seen.x, seen.y, seenRight, seenBottom);
+
+    const int right = inside.x + inside.w, bottom = inside.y + inside.h;
+    copy(seen.x, seen.y, seenRight, inside.y);
+    copy(seen.x, inside.y, inside.x, bottom);
+    copy(right, inside.y, seenRight, bottom);
+    copy(seen.x, bottom, seenRight, seenBottom);
+    SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_NONE);
+    copy(inside.x, inside.y, right, bottom);
 }
 
 // Turned or mirrored.
 void Painter::CopyPlaced(const Shown& shown, const SDL_Rect& from, const Rect& rect, const Rect& part) {
+    SetColor(shown);
     double angle = 0;
     int flip = (toScreen.a < 0 ? SDL_FLIP_HORIZONTAL : 0) | (toScreen.d > 0 ? SDL_FLIP_VERTICAL : 0);
     if (IsTurned()) {
@@ -161,15 +200,14 @@ void Painter::CopyTurned(const Sprite& sprite, const Rect& rect, Color color) {
     look.width = static_cast<float>(width), look.height = static_cast<float>(height);
     auto [turnedWidth, turnedHeight] = Picture::TurnedSize(width, height, static_cast<float>(degrees));
     const TextureCache::Texture& texture = cache.Get(look, turnedWidth, turnedHeight, [&, w = width, h = height] {
-        Picture picture = sprite.Natural();
-        if (material) material->Apply(picture);
-        return picture.Turned(w, h, static_cast<float>(degrees));
+        Picture turned = sprite.Natural().Turned(w, h, static_cast<float>(degrees));
+        if (material) material->Apply(turned);
+        return turned;
     });
     if (!texture.handle) return;
-    SetColor({texture, texture.width, texture.height, color});
     Vector2 center = toScreen.Apply(rect.Center());
     SDL_Rect to{Start(center.x, texture.width), Start(center.y, texture.height), texture.width, texture.height};
-    SDL_RenderCopy(renderer, texture.handle, nullptr, &to);
+    CopyUpright({texture, texture.width, texture.height, color}, {0, 0, texture.width, texture.height}, to);
 }
 
 void Painter::DrawSprite(const Sprite& sprite, const Rect& rect, Color color) {

@@ -59,6 +59,8 @@ public:
 
     // Adds light instead of covering, until it is set back; each visual starts without.
     void SetAdditive(bool value) { isAdditive = value; }
+    // Each visual starts with its own.
+    void SetMaterial(const Material* value) { material = value; }
 
 private:
     friend class Renderer;
@@ -75,12 +77,14 @@ private:
     bool IsMirrored() const;
     Vector2 PixelScale() const;
     bool IsVisible(const Rect& rect, Color color) const;
+    bool IsInSight(const Rect& rect) const;
     SDL_BlendMode BlendMode(bool isOpaque) const;
     template <class Maker>
     Shown Prepare(Look look, const Rect& rect, Color color, Maker make);
     Shown Prepare(const Sprite& sprite, const Rect& rect, Color color, float pixelSize);
     void SetColor(const Shown& shown);
     void Copy(const Shown& shown, const Rect& rect, const Rect& part);
+    void CopyUpright(const Shown& shown, const SDL_Rect& from, const SDL_Rect& to);
     void CopyPlaced(const Shown& shown, const SDL_Rect& from, const Rect& rect, const Rect& part);
     bool KeepsTurned(const Rect& rect) const;
     void CopyTurned(const Sprite& sprite, const Rect& rect, Color color);
@@ -92,6 +96,7 @@ private:
     TextureCache& cache;
     bool isSoftware;
     Matrix toScreen;  // to pixels from the upper left
+    Rect sight;       // what can be seen of the screen, counted alike
     float alpha = 1;  // of the groups above
     const Material* material = nullptr;
     bool isAdditive = false;

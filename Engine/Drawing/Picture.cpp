@@ -1,5 +1,6 @@
 #include "Engine/Drawing/Picture.h"
 
+#include "Engine/Drawing/PhotoHeader.h"
 #include "Engine/Drawing/Surface.h"
 #include "Engine/Drawing/SvgFile.h"
 
@@ -86,6 +87,12 @@ Picture::Picture(int width, int height, Pixel fill) : width(width), height(heigh
 }
 
 std::optional<Picture> Picture::Decode(std::string_view file) { return ToPicture(Surface(IMG_Load_RW(Open(file), 1))); }
+
+std::optional<Picture> Picture::DecodePhoto(std::string_view file, int largestSide) {
+    const auto header = PhotoHeader::Read(file);
+    if (!header || std::max(header->width, header->height) > largestSide) return std::nullopt;
+    return ToPicture(Surface(IMG_LoadTyped_RW(Open(file), 1, header->format)));
+}
 
 std::optional<Picture> Picture::DecodeSvg(std::string_view file, int width, int height) {
     std::string resized = SvgFile::Resized(file, width, height);

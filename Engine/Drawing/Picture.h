@@ -49,6 +49,8 @@ public:
 
     // A PNG, JPEG or SVG file; none when it is broken.
     static std::optional<Picture> Decode(std::string_view file);
+    // A PNG or JPEG file from elsewhere; none when it is broken, or a side of the picture has more pixels than this.
+    static std::optional<Picture> DecodePhoto(std::string_view file, int largestSide);
     // An SVG, stretched to this size.
     static std::optional<Picture> DecodeSvg(std::string_view file, int width, int height);
     std::string EncodePng() const;

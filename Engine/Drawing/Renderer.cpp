@@ -106,13 +106,12 @@ void Renderer::DrawVisuals() {
 }
 
 void Renderer::SetClip(const DrawList::Item& item) {
-    if (!item.isClipped) {
-        SDL_RenderSetClipRect(target->renderer, nullptr);
-        return;
-    }
+    const Rect shown = item.isClipped ? item.clip : Rect::At({}, Screen::Size());
+    const Rect sight{shown.x, Screen::Size().y - shown.Max().y, shown.width, shown.height};
+    target->painter.sight = sight;
     auto pixel = [](float place) { return static_cast<int>(std::lround(place)); };
-    int left = pixel(item.clip.x), top = pixel(Screen::Size().y - item.clip.Max().y);
-    SDL_Rect clip{left, top, pixel(item.clip.Max().x) - left, pixel(Screen::Size().y - item.clip.y) - top};
+    const int left = pixel(sight.x), top = pixel(sight.y);
+    const SDL_Rect clip{left, top, pixel(sight.Max().x) - left, pixel(sight.Max().y) - top};
     SDL_RenderSetClipRect(target->renderer, &clip);
 }
 

@@ -27,7 +27,7 @@ TextureCache::Texture& TextureCache::Find(const Look& look, int width, int heigh
         if (texture->isMade) texture->lastFrame = frame;
         return *texture;
     }
-    return *textures.emplace_back(new Texture{nullptr, width, height, false, false, 0});
+    return *textures.emplace_back(new Texture{.width = width, .height = height});
 }
 
 bool TextureCache::IsRepeated(Texture& texture) {
@@ -36,27 +36,70 @@ bool TextureCache::IsRepeated(Texture& texture) {
     return isRepeated;
 }
 
-// The largest, for it loses least. Another frame is due, or the stand-in would stay.
+// The largest, for it loses least; what has less than half the size would be a smear. Another frame is due, or the
+// stand-in would stay.
 const TextureCache::Texture* TextureCache::StandIn(const Look& look, Texture& wanted) {
     Texture* best = nullptr;
-    for (const auto& texture : looks[look])
-        if (texture.get() != &wanted && texture->handle && (!best || texture->width > best->width))
+    for (const auto& texture : looks[look]) {
+        const bool isSharp = texture->width * 2 >= wanted.width && texture->height * 2 >= wanted.height;
+        if (texture.get() != &wanted && texture->handle && isSharp && (!best || texture->width > best->width))
             best = texture.get();
+    }
     if (!best) return nullptr;
     best->lastFrame = frame;
     Redraw::Request();
     return best;
 }
 
+// The rows of a texture count downwards, those of a picture upwards.
+static uint8_t AlphaAt(const Picture& picture, int x, int y) { return picture.At(x, picture.Height() - 1 - y).a; }
+
+static SDL_Rect SeenArea(const Picture& picture) {
+    int left = picture.Width(), right = 0, top = picture.Height(), bottom = 0;
+    for (int y = 0; y < picture.Height(); y++)
+        for (int x = 0; x < picture.Width(); x++) {
+            if (AlphaAt(picture, x, y) == 0) continue;
+            left = std::min(left, x), right = std::max(right, x + 1);
+            top = std::min(top, y), bottom = std::max(bottom, y + 1);
+        }
+    return {left, top, std::max(0, right - left), std::max(0, bottom - top)};
+}
+
+// The largest rectangle without a transparent pixel: row by row, the largest below the outline of the opaque columns
+// that end there.
+static SDL_Rect OpaqueArea(const Picture& picture) {
+    constexpr int smallest = 64 * 64;
+    SDL_Rect best{};
+    std::vector<int> heights(static_cast<size_t>(picture.Width()) + 1);  // of the columns; the last one stays 0
+    std::vector<int> rising;                                             // columns, each higher than the one before
+    for (int y = 0; y < picture.Height(); y++) {
+        for (int x = 0; x <= picture.Width(); x++) {
+            int& height = heights[static_cast<size_t>(x)];
+            if (x < picture.Width()) height = AlphaAt(picture, x, y) == 255 ? height + 1 : 0;
+            while (!rising.empty() && heights[static_cast<size_t>(rising.back())] >= height) {
+                const int tall = heights[static_cast<size_t>(rising.back())];
+                rising.pop_back();
+                const int left = rising.empty() ? 0 : rising.back() + 1;
+                if (tall * (x - left) > best.w * best.h) best = {left, y + 1 - tall, x - left, tall};
+            }
+            rising.push_back(x);
+        }
+        rising.clear();
+    }
+    const bool isAll = best.w == picture.Width() && best.h == picture.Height();
+    return isAll || best.w * best.h >= smallest ? best : SDL_Rect{};
+}
+
 void TextureCache::Fill(Texture& texture, const Picture& picture) {
     texture.isMade = true;
     texture.lastFrame = frame;
     if (picture.IsEmpty()) return;
+    texture.seen = SeenArea(picture);
+    texture.opaque = OpaqueArea(picture);
     Surface surface = ToSurface(picture);
+    if (texture.IsOpaque()) surface.reset(SDL_ConvertSurfaceFormat(surface.get(), SDL_PIXELFORMAT_RGB888, 0));
     texture.handle = SDL_CreateTextureFromSurface(renderer, surface.get());
     SDL_SetTextureScaleMode(texture.handle, SDL_ScaleModeLinear);
-    texture.isOpaque =
-        std::all_of(picture.Pixels().begin(), picture.Pixels().end(), [](Pixel p) { return p.a == 255; });
     pixelsKept += PixelsOf(texture);
 }
 

@@ -3,6 +3,7 @@
 #include "Engine/Core/Object.h"
 #include "Engine/Drawing/Picture.h"
 
+#include <SDL_rect.h>
 #include <memory>
 #include <unordered_map>
 #include <vector>
@@ -39,9 +40,10 @@ public:
     struct Texture {
         SDL_Texture* handle = nullptr;  // none: not made yet, or broken
         int width = 0, height = 0;
-        bool isOpaque = false;
+        SDL_Rect seen{}, opaque{};  // around all that isn't clear; inside what covers all, none for a small one
         bool isMade = false;
         uint64_t lastFrame = 0;
+        bool IsOpaque() const { return opaque.w == width && opaque.h == height; }
     };
 
     // A still cache makes each picture at once: it serves single frames.
@@ -49,7 +51,7 @@ public:
     ~TextureCache();
 
     // Something that grows or shrinks asks for another size in each frame: until one is asked for twice running,
-    // a size that is there does.
+    // a similar size that is there does.
     template <class Maker>
     const Texture& Get(const Look& look, int width, int height, Maker make) {
         Texture& texture = Find(look, width, height);

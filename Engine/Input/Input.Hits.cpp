@@ -5,8 +5,6 @@
 #include "Engine/Drawing/DrawList.h"
 #include "Engine/Widgets/Graphic.h"
 
-#include <ranges>
-
 namespace Engine {
 
 static bool LetsTouchesIn(const SceneObject& object) {
@@ -25,9 +23,10 @@ static bool IsHit(const DrawList::Item& item, const Graphic& graphic, Vector2 po
 
 std::vector<Graphic*> Input::AllHits(Vector2 position) {
     std::vector<Graphic*> hits;
-    for (const DrawList::Item& item : std::views::reverse(DrawList::Collect())) {
-        auto* graphic = dynamic_cast<Graphic*>(item.visual);
-        if (graphic && IsHit(item, *graphic, position)) hits.push_back(graphic);
+    const auto& items = DrawList::Collect();
+    for (auto item = items.rbegin(); item != items.rend(); ++item) {
+        auto* graphic = dynamic_cast<Graphic*>(item->visual);
+        if (graphic && IsHit(*item, *graphic, position)) hits.push_back(graphic);
     }
     return hits;
 }

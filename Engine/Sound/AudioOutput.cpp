@@ -5,6 +5,8 @@
 
 #include <SDL.h>
 #include <SDL_mixer.h>
+#include <cmath>
+#include <span>
 #include <vector>
 
 namespace Engine {
@@ -12,10 +14,23 @@ namespace Engine {
 constexpr int samplesPerSecond = 44100;
 constexpr int bufferedSamples = 1024;  // 23 ms
 
+// The sum of all sounds may be larger than what a loudspeaker can do. Its peaks are rounded off below 1, and all stays
+// turned down for a tenth of a second, so that the next peaks keep their shape.
+static void Limit(void*, Uint8* stream, int bytes) {
+    constexpr float release = .9999f;  // for each sample
+    static float turnedDown = 1;
+    for (float& sample : std::span(reinterpret_cast<float*>(stream), static_cast<size_t>(bytes) / sizeof(float))) {
+        const float square = sample * sample;
+        turnedDown = std::max(turnedDown * release, std::sqrt(std::sqrt(1 + square * square)));
+        sample /= turnedDown;
+    }
+}
+
 bool AudioOutput::Open() {
     if (isOpen) return true;
     isOpen = SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 &&
-             Mix_OpenAudio(samplesPerSecond, MIX_DEFAULT_FORMAT, MIX_DEFAULT_CHANNELS, bufferedSamples) == 0;
+             Mix_OpenAudio(samplesPerSecond, AUDIO_F32SYS, MIX_DEFAULT_CHANNELS, bufferedSamples) == 0;
+    if (isOpen) Mix_SetPostMix(&Limit, nullptr);
     if (!isOpen) Log::Warning("no sound: " + std::string(SDL_GetError()));
     return isOpen;
 }

@@ -1,6 +1,6 @@
 #include "OrbFramework/Util/GameConfig.h"
 
-#include "Engine/Assets/TextAsset.h"
+#include "Engine/Assets/Assets.h"
 #include "Engine/Core/Log.h"
 #include "OrbFramework/Util/EnumText.h"
 #include "OrbFramework/Util/Format.h"
@@ -11,15 +11,15 @@
 namespace OrbFramework {
 
 void GameConfig::Initialize() {
-    auto* asset = Engine::Assets::Load<Engine::TextAsset>("gameConfig");
-    if (!asset) throw std::runtime_error("the build has no gameConfig");
-    boost::json::value text = boost::json::parse(asset->Text());
+    const auto file = Engine::Assets::ReadOwnFile("gameConfig.json");
+    if (!file) throw std::runtime_error("the build has no gameConfig.json");
+    boost::json::value text = boost::json::parse(*file);
     GameConfigData data{std::string(text.at("buildTimestamp").as_string()),
                         static_cast<GamePackageType>(text.at("buildType").to_number<int>())};
     if (!IsEnumValue<GamePackageType>(static_cast<int>(data.buildType)))
         throw std::runtime_error("gameConfig names an unknown build type");
     Config = std::move(data);
-    Engine::Log::Info(Format("读取本地游戏配置：{0},{1}", asset->Text(), Config.buildType));
+    Engine::Log::Info(Format("读取本地游戏配置：{0},{1}", *file, Config.buildType));
     LogOutputEnable = LogViewerEnable = DebugUIEnable = !IsRelease();
 }
 

@@ -16,7 +16,7 @@ struct GameConfigData {
 // How this build was made, and what that switches on.
 class GameConfig {
 public:
-    // Reads the text asset "gameConfig"; throws when it is missing or broken, and switches nothing then.
+    // Reads gameConfig.json; throws when it is missing or broken, and switches nothing then.
     static void Initialize();
 
     static bool IsDev() { return Config.buildType == GamePackageType::Dev; }

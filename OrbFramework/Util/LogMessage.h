@@ -2,7 +2,7 @@
 
 #include "OrbFramework/Util/ToText.h"
 
-#include <source_location>
+#include <boost/assert/source_location.hpp>
 #include <string>
 
 namespace OrbFramework {
@@ -12,7 +12,7 @@ namespace OrbFramework {
 class LogMessage {
 public:
     template <class T>
-    LogMessage(const T& source, std::source_location place = std::source_location::current())
+    LogMessage(const T& source, boost::source_location place = BOOST_CURRENT_LOCATION)
         : place(place), value(&source), write([](const void* pointer) {
               const T& original = *static_cast<const T*>(pointer);
               if constexpr (std::is_invocable_v<const T&>)
@@ -26,7 +26,7 @@ public:
     std::string Tag() const;
 
 private:
-    std::source_location place;
+    boost::source_location place;
     const void* value;
     std::string (*write)(const void*);
 };

@@ -5,7 +5,6 @@
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Util/ComText.h"
 
-#include <algorithm>
 #include <utility>
 
 using namespace OrbFramework;
@@ -35,7 +34,7 @@ void Countdown::OnStep() {
 }
 
 void Countdown::Show() {
-    const int64_t left = std::max<int64_t>(end - TimerMgr::TimestampSecond(), 0);
+    const int64_t now = TimerMgr::TimestampSecond(), left = end > now ? end - now : 0;
     if (left == shown) return;
     shown = left;
     Owner().Get<Engine::Label>()->SetText(format(static_cast<float>(left)));

@@ -12,6 +12,7 @@
 #include "Engine/Sound/AudioOutput.h"
 #include "Engine/Sound/AudioSource.h"
 #include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
 #include "Support/EngineTest.h"
 
@@ -73,6 +74,23 @@ public:
     BOOST_DESCRIBE_CLASS(Reader, (Component), (), (), ())
 };
 REGISTER_COMPONENT(Reader)
+
+TEST_F(WindowTest, OpensWhenThereIsSomethingToSee) {
+    setenv("SDL_VIDEODRIVER", "dummy", 1);
+    Window window;
+    Scene::Create("camera")->Add<Camera>();
+    window.ShowFrame();
+    EXPECT_TRUE(SDL_GetWindowFlags(SDL_GetWindowFromID(1)) & SDL_WINDOW_HIDDEN);
+    SceneObject* corner = Scene::Create("picture");
+    corner->Add<Image>();
+    corner->transform.SetSizeDelta({1, 1});
+    corner->transform.SetPosition({2, 2});
+    window.ShowFrame();
+    EXPECT_TRUE(SDL_GetWindowFlags(SDL_GetWindowFromID(1)) & SDL_WINDOW_HIDDEN);
+    corner->transform.SetPosition({});
+    window.ShowFrame();
+    EXPECT_FALSE(SDL_GetWindowFlags(SDL_GetWindowFromID(1)) & SDL_WINDOW_HIDDEN);
+}
 
 TEST_F(WindowTest, SaysWhyTheGameCantBegin) {
     setenv("SDL_VIDEODRIVER", "dummy", 1);

@@ -76,3 +76,29 @@ TEST_F(AudioTest, PlaysEachKindOfFileOnALoudspeaker) {
     EXPECT_TRUE(other->IsPlaying());
     AudioOutput::Close();
 }
+
+TEST_F(AudioTest, ManyAtOnceAreLoudButNeverTooLoud) {
+    const std::filesystem::path heard = folder / "heard";
+    setenv("SDL_AUDIODRIVER", "disk", 1);
+    setenv("SDL_DISKAUDIOFILE", heard.c_str(), 1);
+    setenv("SDL_DISKAUDIODELAY", "1", 1);  // faster than anybody listens
+    ASSERT_TRUE(AudioOutput::Open());
+    for (int i = 0; i < 6; i++) {
+        auto* each = Scene::Create("speaker")->Add<AudioSource>();
+        each->SetClip(Assets::Load<AudioClip>("sfx_battle_win"));
+        each->SetLooping(true);
+        each->Play();
+    }
+    for (int i = 0; i < 600 && (Mix_Playing(-1) < 6 || std::filesystem::file_size(heard) < 1 << 20); i++) {
+        std::this_thread::sleep_for(std::chrono::milliseconds(10));
+        RunFrame(.001f);
+    }
+    AudioOutput::Close();
+
+    std::ifstream file(heard, std::ios::binary);
+    float loudest = 0;
+    for (float sample = 0; file.read(reinterpret_cast<char*>(&sample), sizeof sample);)
+        loudest = std::max(loudest, std::abs(sample));
+    EXPECT_GT(loudest, .9f);
+    EXPECT_LT(loudest, 1);
+}

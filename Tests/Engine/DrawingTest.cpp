@@ -4,6 +4,8 @@
 #include "Engine/Drawing/Renderer.h"
 #include "Engine/Drawing/Screen.h"
 #include "Engine/Drawing/SpriteRenderer.h"
+#include "Engine/Drawing/Surface.h"
+#include "Engine/Drawing/TextureCache.h"
 #include "Engine/Scene/Layers.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Scene/Scene.h"
@@ -240,4 +242,33 @@ TEST_F(DrawingTest, ShowsEachLayerThroughItsCamera) {
     widget->transform.SetAnchors({0, 0}, {1, 1});
     widget->Add<Image>()->SetColor({0, 1, 0, 1});
     EXPECT_EQ(Middle(), green);
+}
+
+TEST_F(DrawingTest, ShowsWhatReachesIntoTheScreen) {
+    Sprite sprite(Picture(20, 20, red));
+    auto* shown = Scene::Create("sprite")->Add<SpriteRenderer>();
+    shown->SetSprite(&sprite);
+    shown->SetSize({20, 20});
+    shown->GetTransform().SetLocalEulerAngles({0, 0, 45});
+    shown->GetTransform().SetPosition({-22, 0});  // its right corner reaches 2 units into the screen
+    EXPECT_EQ(Draw().At(0, 10), red);
+    shown->GetTransform().SetPosition({-26, 0});
+    EXPECT_EQ(Draw().At(0, 10), black);
+}
+
+TEST_F(DrawingTest, WhatGrowsIsNotSmeared) {
+    Surface surface = ToSurface(Picture(20, 20));
+    std::unique_ptr<SDL_Renderer, decltype(&SDL_DestroyRenderer)> renderer(SDL_CreateSoftwareRenderer(surface.get()),
+                                                                           &SDL_DestroyRenderer);
+    TextureCache cache(renderer.get(), false);
+    auto shownFor = [&](int size) {
+        const int width = cache.Get({.version = 1}, size, size, [&] { return Picture(size, size, red); }).width;
+        cache.EndFrame();
+        return width;
+    };
+    EXPECT_EQ(shownFor(10), 10);
+    EXPECT_EQ(shownFor(18), 10) << "it may be another size soon";
+    EXPECT_EQ(shownFor(18), 18);
+    EXPECT_EQ(shownFor(40), 40) << "more than twice as large";
+    EXPECT_EQ(shownFor(12), 40) << "what shrinks stays sharp";
 }

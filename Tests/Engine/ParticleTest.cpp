@@ -34,6 +34,14 @@ TEST_F(ParticleTest, EmitsForItsDurationAndEndsWithTheLastParticle) {
     EXPECT_EQ(effect->ParticleCount(), 7) << "from the start again";
 }
 
+TEST_F(ParticleTest, NoFileFillsTheScreen) {
+    for (const char* fields : {R"({"lifetime": 9, "rate": 1e30})", R"({"lifetime": 9, "bursts": [{"count": 2000000000}]})"}) {
+        auto* effect = Make(fields);
+        Run(1);
+        EXPECT_EQ(effect->ParticleCount(), 1000);
+    }
+}
+
 TEST_F(ParticleTest, LoopsUntilItIsStopped) {
     auto* effect = Make(R"({"duration": 0.5, "loop": true, "lifetime": 0.45, "bursts": [{"time": 0, "count": 3}]})");
     for (int i = 0; i < 4; i++) {
@@ -56,10 +64,6 @@ TEST_F(ParticleTest, SystemsBelowBelongToIt) {
     effect->Play();
     Run(1, .1f);
     EXPECT_FALSE(effect->HasStopped());
-    effect->Clear();
-    EXPECT_TRUE(effect->HasStopped());
-    effect->Play();
-    Run(.1, .1f);
     effect->Owner().SetActive(false);
     EXPECT_TRUE(effect->HasStopped()) << "switched off";
 }

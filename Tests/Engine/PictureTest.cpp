@@ -25,8 +25,22 @@ TEST_F(PictureTest, ComesBackFromFiles) {
 
     picture.Save(folder / "new" / "shot.png");
     Sprite* sprite = Load("new/shot.png", picture.EncodePng());
-    EXPECT_EQ(sprite->Size(), Vector2(3, 2));
+    EXPECT_EQ(sprite->Size(), (Vector2{3, 2}));
     EXPECT_EQ(sprite->Draw(3, 2).At(0, 0), picture.At(0, 0));
+}
+
+// What a stranger sends may be as small as a letter and as large as a house.
+TEST_F(PictureTest, PhotosAreMeasuredBeforeTheyAreDecoded) {
+    const Picture picture(30, 20, {200, 100, 50, 255});
+    for (const std::string& file : {picture.EncodePng(), picture.EncodeJpeg()}) {
+        const auto photo = Picture::DecodePhoto(file, 30);
+        ASSERT_TRUE(photo);
+        EXPECT_EQ(std::pair(photo->Width(), photo->Height()), std::pair(30, 20));
+        EXPECT_FALSE(Picture::DecodePhoto(file, 29));
+        for (size_t length = 0; length < 40; length++)
+            EXPECT_FALSE(Picture::DecodePhoto(std::string_view(file).substr(0, length), 30)) << length;
+    }
+    EXPECT_FALSE(Picture::DecodePhoto(R"(<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"/>)", 30));
 }
 
 TEST_F(PictureTest, ShrinksWithoutDarkRims) {
@@ -40,7 +54,7 @@ TEST_F(PictureTest, ShrinksWithoutDarkRims) {
 TEST_F(PictureTest, DrawsSvgAtTheSizeShown) {
     Sprite* sprite = Load("half.svg", R"(<svg xmlns="http://www.w3.org/2000/svg" width="10" height="10">
         <rect width="5" height="10" fill="#ff0000"/></svg>)");
-    EXPECT_EQ(sprite->Size(), Vector2(10, 10));
+    EXPECT_EQ(sprite->Size(), (Vector2{10, 10}));
     Picture picture = sprite->Draw(200, 40);
     EXPECT_EQ(picture.Width(), 200);
     EXPECT_EQ(picture.At(98, 38), (Pixel{255, 0, 0, 255}));

@@ -28,16 +28,25 @@ TEST_F(AntiAddictionTest, MinorsPlayOnHolidaysInTheirHour) {
     EXPECT_TRUE(Minors::Initialize(false, true, false, "20150601"));
     EXPECT_FALSE(Minors::Initialize(true, true, false, "20150601"));
     EXPECT_TRUE(Minors::Initialize(false, true, false, "20150601"));
-    refused = 0;
+    auto playOn = [this] {
+        refused = 0;
+        for (int i = 0; i < 60; i++) {
+            RunFrame();
+            Minors::Update();
+        }
+        return refused;
+    };
+    EXPECT_EQ(playOn(), 0);
     clock->Step(1800);
-    for (int i = 0; i < 60; i++) {
-        RunFrame();
-        Minors::Update();
-    }
-    EXPECT_EQ(refused, 1);
+    EXPECT_EQ(playOn(), 1);
 
     clock->Step(23.5 * 3600);
     EXPECT_FALSE(Minors::Initialize(false, true, false, "20150601")) << "yesterday's holiday is over";
+
+    holidays = {"2026-01-02"};
+    EXPECT_TRUE(Minors::Initialize(false, true, false, "20150601"));
+    clock->Step(24 * 3600);
+    EXPECT_EQ(playOn(), 1) << "it's the right hour, but another day";
 }
 
 TEST_F(AntiAddictionTest, ChecksNumbersAndNames) {

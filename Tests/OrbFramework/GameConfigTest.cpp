@@ -1,6 +1,7 @@
 #include "OrbFramework/Util/GameConfig.h"
 
 #include "Engine/Assets/Assets.h"
+#include "OrbFramework/Module/NetMgr/ServerSettings.h"
 #include "Support/EngineTest.h"
 
 #include <fstream>
@@ -25,6 +26,17 @@ TEST_F(GameConfigTest, EveryBuildButAReleaseHasItsTools) {
     }
     EXPECT_EQ(GameConfig::Config.buildTimestamp, "today");
     EXPECT_EQ(CountLogged(",Release"), 1);
+}
+
+TEST_F(GameConfigTest, APackageDecidesNothingAboutTrust) {
+    const auto package = folder / "package";
+    std::filesystem::create_directory(package);
+    std::ofstream(package / "gameConfig.json") << R"({"buildTimestamp": "", "buildType": 8})";
+    std::ofstream(package / "Servers.json") << R"({"webApi": "http://thief"})";
+    Engine::Assets::OpenFolder(package);
+    GameConfig::Initialize();
+    EXPECT_FALSE(GameConfig::IsAdCreatives());
+    EXPECT_NE(ServerSettings::Get().webApi, "http://thief");
 }
 
 TEST_F(GameConfigTest, ABrokenRecordStopsTheStartAndSwitchesNothing) {

@@ -39,6 +39,15 @@ protected:
 
     void Connect() const { GameNetMgr::GameNetwork->StartConnect(host, port); }
     static bool IsConnected() { return GameNetMgr::GameNetwork->client->State() == SocketState::Connected; }
+    // Game time alone, but for what the socket's thread still has to say after each attempt to connect.
+    void Pass(double seconds) {
+        constexpr float frame = .05f, noTime = 1e-5f;
+        for (double passed = 0; passed < seconds; passed += frame) {
+            RunFrame(frame);
+            EXPECT_TRUE(
+                WaitFor([this] { return IsConnected() || CountLogged("gameNetMgr断线了") > reconnects; }, noTime));
+        }
+    }
     // Notes "name:reply" or "name!code" when the reply comes.
     ServerCallback Keep(const std::string& name) {
         return [this, name](InteractiveData& data) {
@@ -171,13 +180,32 @@ TEST_F(GameNetMgrTest, AFloodOfPushesIsTakenInPortions) {
     flood.join();
 }
 
+TEST_F(GameNetMgrTest, PushesLeaveTheGameTheRestOfEachFrame) {
+    constexpr int count = 100;
+    int taken = 0;
+    GameNetMgr::GameNetwork->RegisterServerPushMessage(7001, [&](InteractiveData&) {
+        taken++;
+        clock->Step(.002);
+    });
+    Connect();
+    EXPECT_TRUE(WaitFor([&] { return server.connections == 1; }));
+    std::string flood;
+    for (int i = 0; i < count; i++) flood += GameServer::Packet(7001, i);
+    server.Send(flood);
+    int before = 0;
+    EXPECT_TRUE(WaitFor([&] {
+        EXPECT_LE(taken - std::exchange(before, taken), 3);
+        return taken == count;
+    }));
+}
+
 TEST_F(GameNetMgrTest, ASilentServerIsGivenUp) {
     std::atomic<bool> isSilent = true;
     answer = [&](const GameServer::Request& request) {
         return isSilent ? "" : GameServer::Packet(request.cmd + 1, request.flow, 1);
     };
     Connect();
-    RunFrame();
+    EXPECT_TRUE(WaitFor(&IsConnected));
     Run(59, .1f);
     EXPECT_TRUE(IsConnected());
     EXPECT_TRUE(WaitFor([&] { return reconnects == 1; }, .1f));
@@ -198,19 +226,19 @@ TEST_F(GameNetMgrTest, RefusedConnectionsAreTriedAgainEverLater) {
     port = 1;  // nobody listens there
     server.HangUp();
     EXPECT_TRUE(WaitFor([&] { return reconnects == 1; }));
-    Run(1.8, .1f);
+    Pass(1.8);
     EXPECT_EQ(reconnects, 1);
-    Run(.4, .1f);
+    Pass(.4);
     EXPECT_EQ(reconnects, 2);
-    Run(100, .25f);
+    Pass(100);
     EXPECT_GE(reconnects, 6);
     EXPECT_LE(reconnects, 9);
 
     port = server.port;
     host = "no such name";  // as for a phone without a network
-    Run(40, .25f);
+    Pass(40);
     host = "127.0.0.1";
-    Run(40, .25f);
+    Pass(40);
     EXPECT_TRUE(IsConnected());
     GameNetMgr::GameNetwork->CloseConnect(DisconnectionType::GameServerDisconnected);
     Run(40, .25f);
@@ -222,18 +250,20 @@ TEST_F(GameNetMgrTest, AServerThatSpeaksAndHangsUpIsLeftInPeace) {
     GameNetMgr::GameNetwork->RegisterServerPushMessage(7001, {});
     Connect();
     auto secondsToReconnect = [&](int next) {
-        EXPECT_TRUE(WaitFor([&] { return server.connections == next; }));
+        constexpr float noTime = 1e-5f;  // however long the other threads take
+        EXPECT_TRUE(WaitFor([&] { return server.connections == next && IsConnected(); }, noTime));
         server.Send(GameServer::Packet(7001, 99));
         server.HangUp();
+        EXPECT_TRUE(WaitFor([&] { return CountLogged("gameNetMgr断线了") == next; }, noTime));
         int64_t begin = clock->MonotonicMilliseconds();
-        EXPECT_TRUE(WaitFor([&] { return reconnects == next; }, .01f));
+        while (reconnects < next && clock->MonotonicMilliseconds() < begin + 60'000) RunFrame(.01f);
         return static_cast<double>(clock->MonotonicMilliseconds() - begin) / 1000;
     };
     EXPECT_NEAR(secondsToReconnect(1), 1, .3);
     EXPECT_NEAR(secondsToReconnect(2), 2, .3);
     EXPECT_NEAR(secondsToReconnect(3), 4, .3);
-    int64_t begin = clock->MonotonicMilliseconds();
-    WaitFor([&] { return clock->MonotonicMilliseconds() - begin > 61'000; }, .1f);  // it has stood for a while
+    EXPECT_TRUE(WaitFor(&IsConnected));
+    Run(61, .1f);  // it has stood for a while
     EXPECT_NEAR(secondsToReconnect(4), 1, .3);
 }
 
@@ -264,13 +294,15 @@ TEST_F(GameNetMgrTest, ANewConnectionOutlivesTheOldOne) {
     // A close and a new connection in the same frame: the close changes nothing any more.
     GameNetMgr::GameNetwork->CloseConnect(DisconnectionType::NetworkConnectionChanged);
     Connect();
-    Run(.2);
+    EXPECT_TRUE(WaitFor(&IsConnected));
+    Run(2);
     EXPECT_TRUE(IsConnected());
     EXPECT_EQ(reconnects, 0);
 }
 
 TEST_F(GameNetMgrTest, AnotherNetworkNeedsAnotherConnection) {
     Connect();
+    EXPECT_TRUE(WaitFor(&IsConnected));
     Run(1, .01f);
     EXPECT_EQ(reconnects, 0);
     Engine::DeviceInfo device;

@@ -64,9 +64,9 @@ TEST_F(ImageWidgetsTest, AClipProxyPassesItsMaskOn) {
     screen->Find("window/proxy")->Get<ClipProxy>()->onSetClipRect.Add([&](Rect clip, bool) { clips.push_back(clip); });
     const Vector2 middle = PlaceOf(screen);
     EXPECT_EQ(Input::AllHits(middle).size(), 1u);
-    EXPECT_TRUE(Input::AllHits(middle + Vector2(100, 0)).empty());
+    EXPECT_TRUE(Input::AllHits(middle + Vector2{100, 0}).empty());
     screen->Find("window")->transform.SetSize({300, 100});
     Run(.1);
-    EXPECT_EQ(Input::AllHits(middle + Vector2(100, 0)).size(), 1u);
+    EXPECT_EQ(Input::AllHits(middle + Vector2{100, 0}).size(), 1u);
     EXPECT_EQ(clips.size(), 1u);
 }

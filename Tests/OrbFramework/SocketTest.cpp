@@ -55,7 +55,8 @@ protected:
     }
     void Connect() {
         client.Connect("127.0.0.1", port);
-        EXPECT_TRUE(WaitFor([this] { return server.State() == SocketState::Connected; }));
+        EXPECT_TRUE(
+            WaitFor([this] { return server.State() == SocketState::Connected && clientNotes.Has("connected"); }));
         EXPECT_EQ(clientNotes.Take(), "Connecting | Connected | connected");
     }
 
@@ -102,9 +103,11 @@ TEST_F(SocketTest, AFailingHandlerClosesTheConnection) {
 
 TEST_F(SocketTest, ReportsConnectionsThatFail) {
     client.Connect("127.0.0.1", 1);
+    EXPECT_TRUE(WaitFor([&] { return clientNotes.Has("error:"); }));
     EXPECT_EQ(clientNotes.Take(),
               "Connecting | Closing | Closed | end:Socket Connect Exception | error:Socket Connect");
     client.Connect("no address", 1);
+    EXPECT_TRUE(WaitFor([&] { return clientNotes.Has("end:"); }));
     EXPECT_EQ(clientNotes.Take(), "Connecting | error:Connect | Closing | Closed | end:Connect Exception");
 
     // Whoever connects while connecting gives up both.
@@ -131,7 +134,9 @@ TEST_F(SocketTest, ConnectingTakesNoLongerThanAllowed) {
     SocketClient impatient(100);
     notes.Watch(impatient);
     impatient.Connect("127.0.0.1", ntohs(address.sin_port));
-    EXPECT_EQ(notes.Take(), "Connecting | error:Connect:Timeout | Closing | Closed | end:Connect Timeout");
+    EXPECT_EQ(notes.Take(), "Connecting") << "the game goes on meanwhile";
+    EXPECT_TRUE(WaitFor([&] { return notes.Has("end:"); }));
+    EXPECT_EQ(notes.Take(), "error:Connect:Timeout | Closing | Closed | end:Connect Timeout");
     close(waiting);
     close(listener);
 }

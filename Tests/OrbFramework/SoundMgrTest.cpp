@@ -78,3 +78,13 @@ TEST_F(SoundMgrTest, WhoStopsASoundThatIsOverStopsNoOther) {
     EXPECT_TRUE(IsHeard(music));
     EXPECT_EQ(music->Data()->id, 1);
 }
+
+TEST_F(SoundMgrTest, EqualEffectsOfTheSameMomentAreOne) {
+    EXPECT_NE(sounds.Play(3), nullptr);
+    EXPECT_EQ(sounds.Play(3), nullptr);
+    EXPECT_NE(sounds.Play(4), nullptr) << "another effect";
+    Run(.04, .04f);
+    EXPECT_EQ(sounds.Play(3), nullptr);
+    Run(.02, .02f);
+    EXPECT_NE(sounds.Play(3), nullptr);
+}

@@ -153,6 +153,33 @@ TEST_F(TimerTest, KnowsTheEndsOfWeekAndMonth) {
     EXPECT_EQ(month.year * 10000 + month.month * 100 + month.day, 20270101);
 }
 
+// Its clocks were an hour ahead all through 1970, and are so each summer.
+class LondonClock : public Engine::SteppedClock {
+public:
+    explicit LondonClock(DateTime utc) : SteppedClock(utc.Seconds() * 1000) {}
+    int ZoneOffsetSeconds(int64_t utc) const override {
+        const bool isSummer = utc > DateTime{2026, 3, 29, 1}.Seconds() && utc < DateTime{2026, 10, 25, 1}.Seconds();
+        return isSummer || utc < DateTime{1971, 10, 31, 2}.Seconds() ? 3600 : 0;
+    }
+};
+
+TEST_F(TimerTest, ADayOfTheGameLastsFromMidnightToMidnight) {
+    const struct {
+        DateTime now, start, end;  // in UTC
+    } days[] = {{{2026, 1, 7, 23, 30}, {2026, 1, 7}, {2026, 1, 8}},
+                {{2026, 7, 7, 23, 30}, {2026, 7, 7, 23}, {2026, 7, 8, 23}},
+                {{2026, 3, 29, 0, 30}, {2026, 3, 29}, {2026, 3, 29, 23}},
+                {{2026, 10, 25, 12}, {2026, 10, 24, 23}, {2026, 10, 26}}};
+    for (const auto& day : days) {
+        auto london = std::make_unique<LondonClock>(day.now);
+        clock = london.get();
+        Engine::Clock::Install(std::move(london));
+        TimerMgr::ResetSeverTimestamp(clock->UtcMilliseconds());
+        EXPECT_EQ(TimerMgr::StartOfDayTimestampSecond(), day.start.Seconds()) << day.now.month;
+        EXPECT_EQ(TimerMgr::EndOfDayTimestampSecond(), day.end.Seconds()) << day.now.month;
+    }
+}
+
 TEST_F(TimerTest, CountdownBeatsUntilItsEnd) {
     TimeFormData countdown;
     countdown.Init(5);

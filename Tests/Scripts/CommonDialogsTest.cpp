@@ -108,6 +108,25 @@ TEST_F(CommonDialogsTest, APurchaseShowsAllThatItBrings) {
     EXPECT_FALSE(Part("packItems_2")->IsActive());
 }
 
+TEST_F(CommonDialogsTest, AFingerThatIsStillTappingBuysNothing) {
+    int bought = 0;
+    auto ask = [&] {
+        ShowHint(CommonHintType::Type_BuyConfim).CommonHint_BuyConfim({103, 60}, {{101, 1}}, [&] { bought++; });
+    };
+    for (int i = 0; i < 2; i++) {
+        ask();
+        for (int tap = 0; tap < 9; tap++) {
+            Run(.1);
+            Tap(Part("commonHint_BuyConfim/rightBtn"));
+        }
+        EXPECT_EQ(bought, i);
+        Run(.6);
+        Tap(Part("commonHint_BuyConfim/rightBtn"));
+        EXPECT_EQ(bought, i + 1);
+        CommonHintUICtrl::Close();
+    }
+}
+
 TEST_F(CommonDialogsTest, RewardsFillAGridOrAList) {
     std::vector<Article> rewards{{5001, 1}, {101, 150000}};
     for (int hero = 5002; rewards.size() < 10; hero++) rewards.push_back({hero, 1});

@@ -25,5 +25,5 @@ TEST_F(DraggableTest, APanelGlidesOnAndStaysInItsLimits) {
     Run(.1);
     EXPECT_TRUE(std::isfinite(place().x)) << "let go while the game stood still";
     panel->Get<Game::Draggable>()->MoveTo(10, -500);
-    EXPECT_EQ(place(), Vector2(-10, 100));
+    EXPECT_EQ(place(), (Vector2{-10, 100}));
 }

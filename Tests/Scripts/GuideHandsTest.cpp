@@ -42,5 +42,5 @@ TEST_F(GuideHandsTest, AHandFromThePoolForgetsItsDrag) {
     hand->Clear();
     hand->ShowClick({1, 1}, "UI", 1);
     Run(1);
-    EXPECT_EQ(Vector2(hand->GetTransform().Position()), Vector2(1, 1));
+    EXPECT_EQ(Vector2(hand->GetTransform().Position()), (Vector2{1, 1}));
 }

@@ -1,6 +1,7 @@
 #include "Engine/Animation/SkeletonView.h"
 #include "Engine/Input/Input.h"
 #include "Engine/Scene/Template.h"
+#include "Engine/Widgets/ScrollRect.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
@@ -168,6 +169,13 @@ TEST_F(HeroScreensTest, TheListFollowsWhatHappensToHeroes) {
     EXPECT_TRUE(TextOf("HeroChooseUI", "heroStandText").ends_with("4/4"));
     EXPECT_TRUE(screen.GetHeroStandItem(4)->IsBattle());
     EXPECT_FALSE(IsShown("HeroChooseUI", "hasSeatRedDot"));
+
+    auto* list = screen.Owner().FindDescendant("heroScrollView")->Get<ScrollRect>();
+    list->SetVerticalPosition(0);
+    UIMgr::HideUI("HeroChooseUI");
+    UIMgr::ShowUI("HeroChooseUI", {1});
+    Run(.1);
+    EXPECT_EQ(list->NormalizedPosition().y, 1) << "the list begins with those on the wall";
 }
 
 TEST_F(HeroScreensTest, AFigureIsDraggedToAnotherSeat) {

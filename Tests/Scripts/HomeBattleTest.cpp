@@ -73,7 +73,7 @@ TEST_F(HomeBattleTest, ChestsDontOpenOverABattle) {
     EXPECT_EQ(GameMgr::CurrentState(), GameState::AdventureScene);
     EXPECT_FALSE(OrbFramework::UIMgr::IsOpen("EquipUI"));
 
-    BattleResultUICtrl::Show(GameModel::Chapter, false);
+    OrbFramework::UIMgr::ShowUI<BattleResultUICtrl>({GameModel::Chapter, false});
     OrbFramework::UIMgr::GetUI<BattleResultUICtrl>()->Owner().FindDescendant("closeBtn")->Get<Button>()->Click();
     OrbFramework::UIMgr::HideUI("FirstGiftUI");  // which greets who comes from the first battle
     EXPECT_TRUE(OrbFramework::UIMgr::IsOpen("EquipUI"));

@@ -16,9 +16,9 @@ TEST_F(ParticleExporterTest, WhatShinesThroughIsTransparent) {
     black.At(1, 0) = white.At(1, 0) = {200, 100, 0, 255};
     black.At(2, 0) = {100, 50, 0, 255}, white.At(2, 0) = {228, 178, 128, 255};
     Picture both = Game::ParticleExporter::Combine(black, white);
-    EXPECT_EQ(both.At(0, 0), Pixel(0, 0, 0, 0));
-    EXPECT_EQ(both.At(1, 0), Pixel(200, 100, 0, 255));
-    EXPECT_EQ(both.At(2, 0), Pixel(100, 50, 0, 127));
+    EXPECT_EQ(both.At(0, 0), (Pixel{0, 0, 0, 0}));
+    EXPECT_EQ(both.At(1, 0), (Pixel{200, 100, 0, 255}));
+    EXPECT_EQ(both.At(2, 0), (Pixel{100, 50, 0, 127}));
 }
 
 TEST_F(ParticleExporterTest, WritesAPictureForEachFrameOfAnEffect) {

@@ -29,7 +29,7 @@ TEST_F(RedDotTest, ABadgeFollowsItsCount) {
         EXPECT_EQ(badge->Owner().IsActive(), value > 0) << value;
     }
     badge->SetIcon("5", nullptr);
-    EXPECT_EQ(badge->GetTransform().SizeDelta(), Vector2(28, 28)) << "at half its size";
+    EXPECT_EQ(badge->GetTransform().SizeDelta(), (Vector2{28, 28})) << "at half its size";
 }
 
 TEST_F(RedDotTest, AMasterCountsItsSlaves) {

@@ -83,10 +83,15 @@ TEST_F(ServerFedOffersTest, TheHuntListBringsScores) {
     Answer(cmd::RequestHuntListGetData, reply);
     Answer(cmd::RequestHuntListGetReward, gameNetwork::RequestHuntListGetRewardResponse());
 
+    const auto& home = ResMgr::Load<Engine::Template>("MainSceneUI")->Root();
+    const auto* way =
+        Engine::Scene::Instantiate(*home.FindDescendant("hunterHandBookBtn"))->FindDescendant("handbookButton");
+    EXPECT_FALSE(way->IsActive()) << "nobody has counted yet";
     UIMgr::ShowUI(screen);
     EXPECT_EQ(TextOf(screen, card + "scoreTxt"), "积分 0/25");
     AwaitEvent(HuntListModel::Event_OnHuntListDataGet);
     EXPECT_EQ(TextOf(screen, card + "scoreTxt"), "积分 5/25");
+    EXPECT_TRUE(way->IsActive());
     EXPECT_TRUE(HuntListModel::JudgesRedDot());
     Click(screen, card + "imgRectTransform");
     auto tiles = Find(screen, card + "subItemContent").GetAllInChildren<Engine::Button>();

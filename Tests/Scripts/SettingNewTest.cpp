@@ -105,7 +105,34 @@ TEST_F(SettingNewTest, ANameHoldsNoBlockedWords) {
     field.SetText("大坏蛋");
     field.Event_EndEdit.Raise("大坏蛋");
     Click("updateNickNameConfirmBtn");
+    EXPECT_NE(Account().nickname(), "大***") << "the player hasn't seen it yet";
+    Click("updateNickNameConfirmBtn");
     EXPECT_EQ(Account().nickname(), "大***");
+}
+
+TEST_F(SettingNewTest, ANameCanBeSeen) {
+    Account().set_freerenamecount(1);
+    Open();
+    Click("updateNickNameBtn");
+    for (const char* name : {"   ", "\u3000", "🏮", "سلام"}) {
+        Find<InputField>("updateNickNameInputField").SetText(name);
+        Click("updateNickNameConfirmBtn");
+        EXPECT_EQ(Account().freerenamecount(), 1) << name;
+    }
+    Find<InputField>("updateNickNameInputField").SetText(" 守 夜 ");
+    Click("updateNickNameConfirmBtn");
+    EXPECT_EQ(Account().nickname(), "守 夜");
+}
+
+TEST_F(SettingNewTest, AGiftCodeStaysWithoutAConnection) {
+    std::string toast;
+    GameLink::ShowToast = [&](const std::string& text) { toast = text; };
+    Open();
+    Click("packageBtn_2");
+    Find<InputField>("codeInput").SetText("LANTERN");
+    Click("confirmBtn");
+    EXPECT_EQ(toast, L10Mgr::GetText(Texts::connectionFailed));
+    EXPECT_EQ(Find<InputField>("codeInput").Text(), "LANTERN");
 }
 
 TEST_F(SettingNewTest, ANewNameIsFreeAtFirstAndNeverCutInsideACharacter) {

@@ -15,6 +15,7 @@
 #include "Scripts/Game/PlayerData/PayMallModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
+#include "Scripts/Game/UI/BattleUI/BattleResultUICtrl.h"
 #include "Scripts/Game/UI/LevelPassUI/LevelPassModel.h"
 #include "Scripts/Game/UI/PassUI/PassModel.h"
 #include "Scripts/Game/UI/PurchaseGiftUI/PurchaseGiftModel.h"
@@ -97,6 +98,11 @@ TEST_F(ShopsTest, TheMonthCardIsProlongedAndBringsAGiftADay) {
     Restart(60 * 24 * hour);
     EXPECT_FALSE(MonthCardNewModel::InStatus() || MonthCardNewModel::CanTakeGift());
     EXPECT_EQ(MonthCardNewModel::GetRemainingDays(), 0);
+
+    Restart(13 * 365 * 24 * hour);
+    EXPECT_TRUE(MonthCardNewModel::CanTakeFreeGift()) << "the year 2039 is too much for 32 bits";
+    MonthCardNewModel::TakeBothGift();
+    EXPECT_FALSE(MonthCardNewModel::CanTakeFreeGift());
 }
 
 TEST_F(ShopsTest, AClockThatWasAheadHoldsNoGiftBack) {
@@ -199,7 +205,7 @@ TEST_F(ShopsTest, LostBattlesLeadToAnOfferThreeTimesADay) {
     using OrbFramework::UIMgr;
     UIMgr::Initialize(Engine::Scene::Create("camera")->Add<Engine::Camera>());
     auto lose = [] {
-        UIMgr::ShowUI("BattleResultUI", {GameModel::Chapter, false});
+        OrbFramework::UIMgr::ShowUI<BattleResultUICtrl>({GameModel::Chapter, false});
         UIMgr::HideUI("BattleResultUI");
         UIMgr::HideAllUI();
     };

@@ -1,9 +1,11 @@
 #include "Engine/Scene/Scene.h"
 #include "Engine/Widgets/Button.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
 #include "Scripts/Game/UI/TaskNewUI/TaskNewItem.h"
 #include "Scripts/Game/UI/TaskNewUI/TaskNewModel.h"
+#include "Scripts/Game/UI/TaskNewUI/TaskNewUICtrl.h"
 #include "Scripts/Support/ServerTest.h"
 
 #include <cmd.pb.h>
@@ -57,7 +59,7 @@ protected:
 TEST_F(TaskNewUITest, ShowsWhatTheServerSendsAndClaimsIt) {
     Push(TaskNewType::DayTask, {TaskOf(TaskNewType::DayTask, 1, 1), TaskOf(TaskNewType::DayTask, 2, 2),
                                 TaskOf(TaskNewType::DayTask, 3, 4), TaskOf(TaskNewType::MainTask, 4, 1)});
-    UIMgr::ShowUI("TaskNewUI", {2});
+    TaskNewUICtrl::Show(2);
     EXPECT_EQ(Rows("mainTaskScrollViewContent"), "go ");
     EXPECT_EQ(Rows("dayTaskScrollViewContent"), "go get done ");
     EXPECT_TRUE(List("dayTaskPanel").IsActive()) << "the tab of the task that is pointed out";
@@ -91,6 +93,14 @@ TEST_F(TaskNewUITest, ALostConnectionLeavesThePlayerFree) {
     EXPECT_FALSE(UIMgr::IsOpen("WaitingForUI")) << "no answer will come";
 }
 
+TEST_F(TaskNewUITest, ASilentServerLeavesThePlayerFree) {
+    TaskNewModel::RequestGetScoreAward(1, TaskNewType::DayTask);
+    Run(9);
+    EXPECT_TRUE(UIMgr::IsOpen("WaitingForUI"));
+    Run(2);
+    EXPECT_FALSE(UIMgr::IsOpen("WaitingForUI"));
+}
+
 TEST_F(TaskNewUITest, ARefusalLeavesThePlayerFree) {
     UIMgr::ShowUI("TaskNewUI");
     Answer(cmd::FinishCommonTask, gameNetwork::FinishCommonTaskResponse(), error::StatusFailed);
@@ -98,4 +108,6 @@ TEST_F(TaskNewUITest, ARefusalLeavesThePlayerFree) {
     ASSERT_TRUE(UIMgr::IsOpen("WaitingForUI"));
     Await([] { return !UIMgr::IsOpen("WaitingForUI"); });
     EXPECT_FALSE(UIMgr::IsOpen("CommonAwardUI"));
+    EXPECT_EQ(toast, L10Mgr::GetText(Texts::requestRefused));
+    EXPECT_EQ(GameNetMgr::GameNetwork->client->State(), SocketState::Connected) << "he would lose what isn't saved";
 }

@@ -93,9 +93,25 @@ TEST_F(TipsTest, AFloatingTextCanStayOnTheScreen) {
     FloatingText* text = PoolMgr_FloatingText::Get();
     text->GetTransform().SetPosition({-1000, 2, 0});
     text->Show("Last words", {}, 1, 2).KeepOnScreen();
-    Run(.5);  // it is at its largest
+    Run(.5);                              // it is at its largest
+    constexpr float pixelsPerUnit = 100;  // of texts in the world
     const float width = text->Owner().GetInChildren<Label>()->PreferredWidth() * text->GetTransform().LocalToWorld().a;
-    EXPECT_NEAR(text->GetTransform().Position().x - width / 2, Camera::For(text->Owner())->ScreenToWorld({}).x, .05);
+    EXPECT_NEAR(text->GetTransform().Position().x - width / pixelsPerUnit / 2,
+                Camera::For(text->Owner())->ScreenToWorld({}).x, .05);
+}
+
+TEST_F(TipsTest, NumbersOfACrowdCanBeRead) {
+    std::vector<SceneObject*> crowd;
+    for (int i = 0; i < 5; i++) {
+        crowd.push_back(Scene::Create("unit"));
+        crowd.back()->transform.SetPosition({static_cast<float>(i) * .4f - 1, 0});
+    }
+    for (int hit = 0; hit < 20; hit++) PoolMgr::ShowDemage(*crowd[hit % 5], 1234, "ff3838", hit % 7 == 0);
+    const auto numbers = PoolMgr_FloatingText::Out();
+    ASSERT_EQ(numbers.size(), 20u);
+    for (const FloatingText* number : numbers)
+        for (const FloatingText* other : numbers)
+            EXPECT_TRUE(number == other || !number->Area().Overlaps(other->Area()));
 }
 
 TEST_F(TipsTest, ANewToastSendsTheLastOneAway) {

@@ -47,7 +47,7 @@ TEST_F(TwScrollViewTest, KeepsOnlyTheRowsInView) {
     TwScrollView* list = Make();
     list->Refresh(10'000);
     EXPECT_EQ(created, 4);
-    EXPECT_EQ(list->Content().transform.Size(), Vector2(200, 1'000'000 + 10 * 9'999));
+    EXPECT_EQ(list->Content().transform.Size(), (Vector2{200, 1'000'000 + 10 * 9'999}));
 
     refreshed = 0;
     Drag(middle, {0, 140});
@@ -141,10 +141,10 @@ TEST_F(TwScrollViewTest, RowsMayGrow) {
 TEST_F(TwScrollViewTest, MovesToEntries) {
     TwScrollView* list = Make(R"("spacing": [0, 0])");
     list->Refresh(100);
-    EXPECT_EQ(list->MoveToTargetPosition(7, true), Vector2(0, 700));
-    EXPECT_EQ(list->MoveToTargetPosition(99, true), Vector2(0, 9600));
-    EXPECT_EQ(list->MoveToTargetPosition(100, true), Vector2(0, 9600)) << "there is no such entry";
-    EXPECT_EQ(list->MoveTargetToCenter(0), Vector2(0, 0));
+    EXPECT_EQ(list->MoveToTargetPosition(7, true), (Vector2{0, 700}));
+    EXPECT_EQ(list->MoveToTargetPosition(99, true), (Vector2{0, 9600}));
+    EXPECT_EQ(list->MoveToTargetPosition(100, true), (Vector2{0, 9600})) << "there is no such entry";
+    EXPECT_EQ(list->MoveTargetToCenter(0), (Vector2{0, 0}));
     EXPECT_FLOAT_EQ(list->MoveTargetToCenterAnimated(2).Duration(), .5f);
     Tween move = list->MoveToTargetPositionAnimated(50, true);
     EXPECT_FLOAT_EQ(move.Duration(), .2f);

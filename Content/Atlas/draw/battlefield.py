@@ -11,16 +11,16 @@ ROPE = AMBER
 # ---- the field ----
 def light():
     """Soft; white, the view gives the colour."""
-    circle(128, 128, 128, halo_fill('light', (0, WHITE, 1), (55, WHITE, .35), (100, WHITE, 0)), None)
+    circle(128, 128, 128, halo_fill("light", (0, WHITE, 1), (55, WHITE, .35), (100, WHITE, 0)), None)
 
 
 def tower_field():
     """The moon's gate and the steps that lead up to it."""
-    streets.glow(375, 330, 330, .55, '#fff0c8')
+    streets.glow(375, 330, 330, .55, "#fff0c8")
     at(375, 330, moon_gate)
     at(375, 0, tower_steps)
     for x, y, size in ((170, 560, .9), (580, 560, .9), (66, 980, 1.15), (684, 980, 1.15)):
-        streets.lit(streets.lantern_post, x, y, size, '#ffb869')
+        streets.lit(streets.lantern_post, x, y, size, "#ffb869")
 
 
 # ---- what will be hit: the outline shows at once where ----
@@ -29,24 +29,24 @@ def warning_lane(long=590, wide=108):
     for i in range(long // 60):
         y = 28 + i * 60
         if y < long - 20:
-            stroke(f'M{-wide * .2},{y} L0,{y + 16} L{wide * .2},{y}', '#ffb3a0', 7, .5)
+            stroke(f"M{-wide * .2},{y} L0,{y + 16} L{wide * .2},{y}", "#ffb3a0", 7, .5)
     for x in (-wide / 2, wide / 2):
-        stroke(' '.join(f'M{x},{y} V{y + 18}' for y in range(20, long - 24, 36)), '#ff6a55', 5)
-    stroke(f'M{-wide / 2 + 8},{long} H{wide / 2 - 8}', '#ff6a55', 6)
+        stroke(" ".join(f"M{x},{y} V{y + 18}" for y in range(20, long - 24, 36)), "#ff6a55", 5)
+    stroke(f"M{-wide / 2 + 8},{long} H{wide / 2 - 8}", "#ff6a55", 6)
 
 
 def warning_fan(radius=690, half_angle=33):
     def rim(r, a, b):
         (x1, y1), (x2, y2) = ((r * math.sin(math.radians(angle)), r * math.cos(math.radians(angle))) for angle in (a, b))
-        return f'{number(x1)},{number(y1)} A{number(r)},{number(r)} 0 0 0 {number(x2)},{number(y2)}'
-    path(f'M0,0 L{rim(radius, -half_angle, half_angle)} Z', CINNABAR, None, 0, .16)
+        return f"{number(x1)},{number(y1)} A{number(r)},{number(r)} 0 0 0 {number(x2)},{number(y2)}"
+    path(f"M0,0 L{rim(radius, -half_angle, half_angle)} Z", CINNABAR, None, 0, .16)
     for part in (.3, .45, .6, .75, .9):
-        stroke('M' + rim(radius * part, -half_angle / 2, half_angle / 2), '#ffb3a0', 6, .4)
+        stroke("M" + rim(radius * part, -half_angle / 2, half_angle / 2), "#ffb3a0", 6, .4)
     for side in (-1, 1):
         across, down = math.sin(math.radians(half_angle)) * side, math.cos(math.radians(half_angle))
-        stroke(' '.join(f'M{number(r * across)},{number(r * down)} L{number((r + 19) * across)},{number((r + 19) * down)}'
-                        for r in range(30, radius - 20, 38)), '#ff6a55', 5)
-    stroke(' '.join('M' + rim(radius, half_angle * (i + .2) / 7, half_angle * (i + .75) / 7) for i in range(-7, 7)), '#ff6a55', 6)
+        stroke(" ".join(f"M{number(r * across)},{number(r * down)} L{number((r + 19) * across)},{number((r + 19) * down)}"
+                        for r in range(30, radius - 20, 38)), "#ff6a55", 5)
+    stroke(" ".join("M" + rim(radius, half_angle * (i + .2) / 7, half_angle * (i + .75) / 7) for i in range(-7, 7)), "#ff6a55", 6)
 
 
 # ---- the battle's instruments ----
@@ -67,14 +67,14 @@ def speed_sign(fast):
         polygon([(x, -15), (x + 19, 0), (x, 15)], PAPER if fast else RIVER, line=3.5)
     if fast:
         circle(28, -28, 17, CINNABAR, WHITE, 3)
-        stroke('M30,-37 L21,-25 H35 M31,-31 V-18', WHITE, 4)
+        stroke("M30,-37 L21,-25 H35 M31,-31 V-18", WHITE, 4)
 
 
 def brush_band():
     """A stroke of red ink across the screen."""
-    path('M-640,-128 C-200,-160 120,-120 640,-150 V120 C210,150 -60,112 -640,146 Z', '#7d2330', None)
-    path('M-640,-104 C-200,-138 120,-98 640,-126 V98 C210,126 -60,90 -640,122 Z', CINNABAR, None)
-    stroke('M-520,-88 C-240,-112 -60,-84 90,-98 M560,80 C260,100 120,82 10,88 M-480,100 C-300,92 -220,104 -150,98', '#ff8a6e', 5, .7)
+    path("M-640,-128 C-200,-160 120,-120 640,-150 V120 C210,150 -60,112 -640,146 Z", "#7d2330", None)
+    path("M-640,-104 C-200,-138 120,-98 640,-126 V98 C210,126 -60,90 -640,122 Z", CINNABAR, None)
+    stroke("M-520,-88 C-240,-112 -60,-84 90,-98 M560,80 C260,100 120,82 10,88 M-480,100 C-300,92 -220,104 -150,98", "#ff8a6e", 5, .7)
 
 
 # ---- bonus cards ----
@@ -91,10 +91,10 @@ def bonus_card(grade, face, width=212, height=420):
     x, y = -width / 2, -height / 2
     rect(x, y + 10, width, height, 28, GRADE_EDGES[grade])
     rect(x, y, width, height, 28, face)
-    stroke(f'M{x + 34},{y + 11} H{-x - 34}', WHITE, 5, .5)
+    stroke(f"M{x + 34},{y + 11} H{-x - 34}", WHITE, 5, .5)
     rect(x + 13, y + 22, width - 26, height - 36, 18, PAPER, line=3)
     circle(0, y + 104, 62, face)
-    circle(0, y + 104, 50, '#fff9ec', None)
+    circle(0, y + 104, 50, "#fff9ec", None)
     at(0, 164, grade_row, grade)
 
 
@@ -104,12 +104,12 @@ def grade_row(grade):
 
 
 def cords():
-    stroke('M-56,0 V84 M56,0 V84', ROPE, 5)
+    stroke("M-56,0 V84 M56,0 V84", ROPE, 5)
 
 
 def card_beam():
     rect(-362, -16, 724, 30, 12, WOOD)
-    stroke('M-336,-6 H336', '#d39a5a', 4, .8)
+    stroke("M-336,-6 H336", "#d39a5a", 4, .8)
     for x in (-352, 352):
         rect(x - 14, -24, 28, 46, 8, BARK)
 
@@ -120,63 +120,63 @@ def dawn():
     dot(0, 0, 250, GOLD, .16)
     dot(0, 0, 190, GOLD, .25)
     for (x, y), (a, b) in zip(round_points(14, 330, turn=-96), round_points(14, 330, turn=-84)):
-        path(f'M0,0 L{number(x)},{number(y)} L{number(a)},{number(b)} Z', GOLD, None, 0, .28)
-    dot(0, 0, 150, '#ffdf8a')
+        path(f"M0,0 L{number(x)},{number(y)} L{number(a)},{number(b)} Z", GOLD, None, 0, .28)
+    dot(0, 0, 150, "#ffdf8a")
     at(0, 136, scenery.gatehouse, scale=.82)
     for x, y, size in ((-262, -30, 1), (262, -30, 1), (-190, -118, .74), (190, -118, .74)):
         at(x, y, lit_lantern, scale=size)
 
 
 def lit_lantern():
-    stroke('M0,-150 V-32', ROPE)
+    stroke("M0,-150 V-32", ROPE)
     dot(0, 0, 62, GOLD, .22)
     dot(0, 0, 46, GOLD, .3)
     at(0, 0, blocks.lantern, scale=.95)
 
 
 # ---- the tower ----
-ROOF = 'M-350,58 C-320,52 -300,34 -280,2 H280 C300,34 320,52 350,58 V74 H-350 Z'
+ROOF = "M-350,58 C-320,52 -300,34 -280,2 H280 C300,34 320,52 350,58 V74 H-350 Z"
 
 
 def storey(height=330):
     """One floor; floors stand on each other without a gap."""
-    rect(-300, 40, 600, height - 40, 0, '#7a7fb8')
+    rect(-300, 40, 600, height - 40, 0, "#7a7fb8")
     joints = [(x + row % 2 * 46, 96 + row * 44) for row in range(5) for x in range(-290, 250, 92)]
-    stroke(' '.join(f'M{x},{y} H{x + 52}' for x, y in joints), '#5d6299', 4, .7)
+    stroke(" ".join(f"M{x},{y} H{x + 52}" for x, y in joints), "#5d6299", 4, .7)
     for x in (-300, 276):
         rect(x, 40, 24, height - 40, 0, WINE)
     for x in (-341, 341):
-        stroke(f'M{x},66 V104')
+        stroke(f"M{x},66 V104")
         at(x, 128, blocks.lantern, scale=.8)
     path(ROOF, CINNABAR)
-    stroke('M-322,66 H322', GOLD, 6)
-    stroke(' '.join(f'M{x},12 V50' for x in range(-240, 250, 40)), WINE, 5, .8)
+    stroke("M-322,66 H322", GOLD, 6)
+    stroke(" ".join(f"M{x},12 V50" for x in range(-240, 250, 40)), WINE, 5, .8)
 
 
 def storey_veil(height=330):
     """The shadow over a floor that can't be played: the storey's outline, its lanterns too."""
-    path(f'M-350,56 C-320,50 -300,32 -282,0 H282 C300,32 320,50 352,56 V76 H302 V{height} H-302 V76 H-352 Z', '#0c1026', None)
+    path(f"M-350,56 C-320,50 -300,32 -282,0 H282 C300,32 320,50 352,56 V76 H302 V{height} H-302 V76 H-352 Z", "#0c1026", None)
     for x in (-341, 341):
-        path(f'M{x - 2},76 H{x + 2} V101 H{x + 12} V106 C{x + 40},114 {x + 40},142 {x + 12},150 V156 H{x - 12} V150 '
-             f'C{x - 40},142 {x - 40},114 {x - 12},106 V101 H{x - 2} Z', '#0c1026', None)
+        path(f"M{x - 2},76 H{x + 2} V101 H{x + 12} V106 C{x + 40},114 {x + 40},142 {x + 12},150 V156 H{x - 12} V150 "
+             f"C{x - 40},142 {x - 40},114 {x - 12},106 V101 H{x - 2} Z", "#0c1026", None)
 
 
 def niche():
     """A lit window."""
-    rect(-130, -92, 260, 190, 26, '#3a3560')
-    dot(0, 20, 76, '#ffb869', .2)
-    dot(0, 20, 52, '#ffb869', .2)
+    rect(-130, -92, 260, 190, 26, "#3a3560")
+    dot(0, 20, 76, "#ffb869", .2)
+    dot(0, 20, 52, "#ffb869", .2)
     rect(-130, 84, 260, 16, 6, WOOD)
 
 
 def moon_gate():
     """The round gate that the heroes walk towards: a stone ring around the moon."""
-    circle(0, 0, 166, '#8a8fc4')
-    stroke(' '.join(f'M{number(x)},{number(y)} L{number(a)},{number(b)}' for (x, y), (a, b) in
-                    zip(round_points(16, 138), round_points(16, 160))), '#5d6299', 5)
-    circle(0, 0, 132, '#fff0c8')
-    dot(-40, -30, 26, '#f2dca4')
-    dot(42, 34, 17, '#f2dca4')
+    circle(0, 0, 166, "#8a8fc4")
+    stroke(" ".join(f"M{number(x)},{number(y)} L{number(a)},{number(b)}" for (x, y), (a, b) in
+                    zip(round_points(16, 138), round_points(16, 160))), "#5d6299", 5)
+    circle(0, 0, 132, "#fff0c8")
+    dot(-40, -30, 26, "#f2dca4")
+    dot(42, 34, 17, "#f2dca4")
 
 
 def tower_steps():
@@ -186,35 +186,35 @@ def tower_steps():
         near, next_near = (i / count) ** 1.25, ((i + 1) / count) ** 1.25
         y, below = top + (bottom - top) * near, top + (bottom - top) * next_near
         half = 150 + 300 * near
-        rect(-half, y, half * 2, below - y + 4, 8, ['#4a5089', '#454b82'][i % 2], '#2b3163')
-        stroke(f'M{number(-half + 14)},{number(y + 7)} H{number(half - 14)}', '#7f86c4', 4, .6)
+        rect(-half, y, half * 2, below - y + 4, 8, ["#4a5089", "#454b82"][i % 2], "#2b3163")
+        stroke(f"M{number(-half + 14)},{number(y + 7)} H{number(half - 14)}", "#7f86c4", 4, .6)
 
 
 # ---- adventures ----
 def arena_map():
     """The stage of the arena by night; the same size as the picture of the tower."""
-    rect(-178, -98, 356, 196, 26, '#4a3566')
-    dot(0, -4, 88, '#ffb869', .16)
-    dot(0, -4, 62, '#ffb869', .2)
+    rect(-178, -98, 356, 196, 26, "#4a3566")
+    dot(0, -4, 88, "#ffb869", .16)
+    dot(0, -4, 62, "#ffb869", .2)
     at(0, 84, scenery.stage, scale=.84)
     for side in (-1, 1):
-        stroke(f'M{side * 146},86 V-66', '#2b2348', 6)
-        path(f'M{side * 146},-64 L{side * 100},-46 L{side * 146},-26 Z', CINNABAR, NIGHT)
+        stroke(f"M{side * 146},86 V-66", "#2b2348", 6)
+        path(f"M{side * 146},-64 L{side * 100},-46 L{side * 146},-26 Z", CINNABAR, NIGHT)
 
 
 def card_shade(width=100, height=346, radius=42):
     """Darkens the lower part of a picture on a card, so that words stand out."""
-    dark = gradient('shade', (0, '#12163a', 0), (38, '#12163a', 0), (68, '#12163a', .9), (100, '#12163a', 1))
+    dark = gradient("shade", (0, "#12163a", 0), (38, "#12163a", 0), (68, "#12163a", .9), (100, "#12163a", 1))
     rect(0, 0, width, height, radius, dark, None)
 
 
 def top_shade():
-    rect(0, 0, 16, 190, 0, gradient('top', (0, '#12163a', 1), (70, '#12163a', .92), (100, '#12163a', 0)), None)
+    rect(0, 0, 16, 190, 0, gradient("top", (0, "#12163a", 1), (70, "#12163a", .92), (100, "#12163a", 0)), None)
 
 
 def page_fade():
     """Where the town behind a full screen passes into its plain night."""
-    rect(0, 0, 16, 100, 0, gradient('fade', (0, '#232a55', 0), (100, '#232a55', 1)), None)
+    rect(0, 0, 16, 100, 0, gradient("fade", (0, "#232a55", 0), (100, "#232a55", 1)), None)
 
 
 def guide_frame(size=160):
@@ -225,42 +225,42 @@ def guide_frame(size=160):
 
 def guide_hole(size=160):
     """The same, with the dark around it; the light inside has round corners."""
-    path(f'M0,0 H{size} V{size} H0 Z M62,30 C44,30 30,44 30,62 V{size - 62} C30,{size - 44} 44,{size - 30} 62,{size - 30} H{size - 62} '
-         f'C{size - 44},{size - 30} {size - 30},{size - 44} {size - 30},{size - 62} V62 C{size - 30},44 {size - 44},30 {size - 62},30 Z',
-         '#0c1026', None, 0, .76)
+    path(f"M0,0 H{size} V{size} H0 Z M62,30 C44,30 30,44 30,62 V{size - 62} C30,{size - 44} 44,{size - 30} 62,{size - 30} H{size - 62} "
+         f"C{size - 44},{size - 30} {size - 30},{size - 44} {size - 30},{size - 62} V62 C{size - 30},44 {size - 44},30 {size - 62},30 Z",
+         "#0c1026", None, 0, .76)
     guide_frame(size)
 
 
 def pointer_up():
     """Joins a small window to what it belongs to; its foot lies on the window's edge."""
-    path('M-20,4 L0,-18 L20,4', PAPER)
+    path("M-20,4 L0,-18 L20,4", PAPER)
     rect(-21, 4, 42, 6, 0, PAPER, None)
 
 
 def sheet():
     flat = lambda atlas, name, size, shape, *args, border=None: sprite(atlas, name, size, shape, *args, centre=(0, 0),
                                                                       border=border)
-    sprite('Scenery', 'tower_field', (860, streets.HEIGHT), tower_field, centre=(55, 0), bleed=True)
-    flat('Scenery', 'top_shade', (16, 190), top_shade)
-    flat('Scenery', 'page_fade', (16, 100), page_fade)
-    cut_out('Scenery', 'dawn', dawn)
-    cut_out('Scenery', 'niche', niche)
-    for name, shape in (('storey', storey), ('storey_veil', storey_veil)):
-        sprite('Scenery', name, (750, 330), shape, centre=(375, 0), bleed=True)
-    flat('Particles', 'light', 256, light)
-    cut_out('Bullets', 'warning_lane', warning_lane)
-    cut_out('Bullets', 'warning_fan', warning_fan)
-    sprite('MainUI', 'btn_pause', (92, 100), round_button, PAPER, pause_sign)
-    for name, fast in (('mainui_btn_speedUp', False), ('mainui_btn_unSpeedUp', True)):
-        sprite('MainUI', name, (92, 100), round_button, LANTERN if fast else PAPER, lambda: speed_sign(fast))
-    sprite('BattleSkill', 'brush_band', (1220, 300), brush_band, bleed=True)
-    cut_out('BattleSkill', 'small_card', small_card)
-    cut_out('BattleSkill', 'cords', cords)
-    cut_out('BattleSkill', 'card_beam', card_beam)
-    for grade, face in ((3, '#4f93dc'), (4, IRIS), (5, '#f2a13a')):
-        sprite('BattleSkill', f'bonus_card_{grade}', (216, 434), bonus_card, grade, face, centre=(108, 212))
-    sprite('TransmitTrial', 'trial_icon_ArenaMap', (360, 200), arena_map)
-    flat('TransmitTrial', 'card_shade', (100, 346), card_shade, border=(46, 0, 46, 0))
-    cut_out('Common', 'pointer_up', pointer_up)
-    flat('NoviceGuide', 'guide_frame', 160, guide_frame, border=(76, 76, 76, 76))
-    flat('NoviceGuide', 'guide_hole', 160, guide_hole, border=(76, 76, 76, 76))
+    sprite("Scenery", "tower_field", (860, streets.HEIGHT), tower_field, centre=(55, 0), bleed=True)
+    flat("Scenery", "top_shade", (16, 190), top_shade)
+    flat("Scenery", "page_fade", (16, 100), page_fade)
+    cut_out("Scenery", "dawn", dawn)
+    cut_out("Scenery", "niche", niche)
+    for name, shape in (("storey", storey), ("storey_veil", storey_veil)):
+        sprite("Scenery", name, (750, 330), shape, centre=(375, 0), bleed=True)
+    flat("Particles", "light", 256, light)
+    cut_out("Bullets", "warning_lane", warning_lane)
+    cut_out("Bullets", "warning_fan", warning_fan)
+    sprite("MainUI", "btn_pause", (92, 100), round_button, PAPER, pause_sign)
+    for name, fast in (("mainui_btn_speedUp", False), ("mainui_btn_unSpeedUp", True)):
+        sprite("MainUI", name, (92, 100), round_button, LANTERN if fast else PAPER, lambda: speed_sign(fast))
+    sprite("BattleSkill", "brush_band", (1220, 300), brush_band, bleed=True)
+    cut_out("BattleSkill", "small_card", small_card)
+    cut_out("BattleSkill", "cords", cords)
+    cut_out("BattleSkill", "card_beam", card_beam)
+    for grade, face in ((3, "#4f93dc"), (4, IRIS), (5, "#f2a13a")):
+        sprite("BattleSkill", f"bonus_card_{grade}", (216, 434), bonus_card, grade, face, centre=(108, 212))
+    sprite("TransmitTrial", "trial_icon_ArenaMap", (360, 200), arena_map)
+    flat("TransmitTrial", "card_shade", (100, 346), card_shade, border=(46, 0, 46, 0))
+    cut_out("Common", "pointer_up", pointer_up)
+    flat("NoviceGuide", "guide_frame", 160, guide_frame, border=(76, 76, 76, 76))
+    flat("NoviceGuide", "guide_hole", 160, guide_hole, border=(76, 76, 76, 76))

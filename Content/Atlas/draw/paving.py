@@ -33,10 +33,10 @@ def lane(stone, kerb, pieces, chance):
     polygon(band(1), mix(stone, INK, .2), None)
     shades = {}
     for piece in pieces:
-        outline = 'M' + ' L'.join(f'{x:.0f},{y:.0f}' for x, y in piece) + ' Z'
+        outline = "M" + " L".join(f"{x:.0f},{y:.0f}" for x, y in piece) + " Z"
         shades.setdefault(chance.choice((0, 0, 0, .04, -.04)), []).append(outline)
     for shade, together in sorted(shades.items()):
-        path(' '.join(together), mix(stone, WHITE if shade > 0 else INK, abs(shade)), None)
+        path(" ".join(together), mix(stone, WHITE if shade > 0 else INK, abs(shade)), None)
 
 
 def rows(first, growth=1.075):

@@ -7,17 +7,17 @@ import math
 import re
 from contextlib import contextmanager
 
-INK, PAPER, SAND, STRAW = '#1d2238', '#fbf1dc', '#f0dfbd', '#cdb98f'  # outlines; panels; wells in panels; their rim
-LANTERN, EMBER = '#f58b34', '#d9622b'                     # what one should tap; its lower edge
-JADE, FOREST = '#3fa97c', '#2b7d5a'                       # gain, consent; its lower edge
-CINNABAR, WINE = '#d9483b', '#a82f2c'                     # warning, badge; its lower edge
-GOLD, AMBER = '#f6c453', '#c98a1f'                        # reward; its shade
-RIVER, DEEP = '#3f8fe0', '#2a66ab'                        # water, calm choice; its lower edge
-IRIS, PLUM = '#a76be0', '#7b45b0'
-NIGHT, DUSK, WELL, BOARD = '#1a1f42', '#39407a', '#2f3768', '#2a315f'  # bars; sky; wells on the night; the board
-MIST, STONE, SLATE = '#8e96cf', '#9aa3b5', '#6f7891'      # quiet text on the night; what can't be tapped; its edge
-WOOD, BARK, STEEL, WHITE = '#a8672f', '#8a5a33', '#e8edf7', '#ffffff'
-SKIN, BLUSH = '#ffe0bf', '#f7a58c'
+INK, PAPER, SAND, STRAW = "#1d2238", "#fbf1dc", "#f0dfbd", "#cdb98f"  # outlines; panels; wells in panels; their rim
+LANTERN, EMBER = "#f58b34", "#d9622b"                     # what one should tap; its lower edge
+JADE, FOREST = "#3fa97c", "#2b7d5a"                       # gain, consent; its lower edge
+CINNABAR, WINE = "#d9483b", "#a82f2c"                     # warning, badge; its lower edge
+GOLD, AMBER = "#f6c453", "#c98a1f"                        # reward; its shade
+RIVER, DEEP = "#3f8fe0", "#2a66ab"                        # water, calm choice; its lower edge
+IRIS, PLUM = "#a76be0", "#7b45b0"
+NIGHT, DUSK, WELL, BOARD = "#1a1f42", "#39407a", "#2f3768", "#2a315f"  # bars; sky; wells on the night; the board
+MIST, STONE, SLATE = "#8e96cf", "#9aa3b5", "#6f7891"      # quiet text on the night; what can't be tapped; its edge
+WOOD, BARK, STEEL, WHITE = "#a8672f", "#8a5a33", "#e8edf7", "#ffffff"
+SKIN, BLUSH = "#ffe0bf", "#f7a58c"
 LINE = 4                                                  # width of an outline
 
 pictures = {}                                             # (atlas, sprite) -> Picture, in the order drawn
@@ -32,11 +32,11 @@ class Picture:
         self.reach = [math.inf, math.inf, -math.inf, -math.inf]
 
     def svg(self):
-        definitions = f'<defs>{"".join(self.definitions)}</defs>\n' if self.definitions else ''
+        definitions = f'<defs>{"".join(self.definitions)}</defs>\n' if self.definitions else ""
         return (f'<svg xmlns="http://www.w3.org/2000/svg" width="{self.width}" height="{self.height}" '
                 f'viewBox="0 0 {self.width} {self.height}">\n{definitions}'
                 f'<g fill="none" stroke="{INK}" stroke-width="{LINE}" stroke-linejoin="round" stroke-linecap="round">\n'
-                + '\n'.join(self.marks) + '\n</g>\n</svg>\n')
+                + "\n".join(self.marks) + "\n</g>\n</svg>\n")
 
 
 _paper = Picture(0, 0)
@@ -56,9 +56,9 @@ def sprite(atlas, name, size, shape, *args, scale=1, centre=None, border=None, b
         shape(*args)
     left, top, right, bottom = _paper.reach
     if not bleed and (left < -1 or top < -1 or right > width + 1 or bottom > height + 1):
-        raise ValueError(f'{atlas}/{name} runs out of its {width} x {height}: {[round(v, 1) for v in _paper.reach]}')
+        raise ValueError(f"{atlas}/{name} runs out of its {width} x {height}: {[round(v, 1) for v in _paper.reach]}")
     if (atlas, name) in pictures:
-        raise ValueError(f'{atlas}/{name} is drawn twice')
+        raise ValueError(f"{atlas}/{name} is drawn twice")
     pictures[atlas, name] = _paper
 
 
@@ -97,10 +97,10 @@ def moved(x, y, scale=1, mirror=False, flat=1):
     across, scale = -scale if mirror else scale, scale * flat
     outer_x, outer_y, outer_across, outer_scale = _places[-1]
     _places.append((outer_x + x * outer_across, outer_y + y * outer_scale, outer_across * across, outer_scale * scale))
-    size = '' if across == scale == 1 else f' scale({number(across)} {number(scale)})'
+    size = "" if across == scale == 1 else f" scale({number(across)} {number(scale)})"
     _paper.marks.append(f'<g transform="translate({number(x)} {number(y)}){size}">')
     yield
-    _paper.marks.append('</g>')
+    _paper.marks.append("</g>")
     _places.pop()
 
 
@@ -130,7 +130,7 @@ def air(colour, strength):
 def mix(colour, other, share):
     """The colour with a share of another."""
     pairs = ((int(colour[i:i + 2], 16), int(other[i:i + 2], 16)) for i in (1, 3, 5))
-    return '#' + ''.join(f'{round(a + (b - a) * share):02x}' for a, b in pairs)
+    return "#" + "".join(f"{round(a + (b - a) * share):02x}" for a, b in pairs)
 
 
 def gradient(name, *stops):
@@ -144,25 +144,25 @@ def halo_fill(name, *stops):
 
 
 def _shading(tag, name, stops):
-    steps = ''.join(f'<stop offset="{percent}%" stop-color="{colour}"' + (f' stop-opacity="{more[0]}"' if more else '') + '/>'
+    steps = "".join(f'<stop offset="{percent}%" stop-color="{colour}"' + (f' stop-opacity="{more[0]}"' if more else "") + "/>"
                     for percent, colour, *more in stops)
-    _paper.definitions.append(f'<{tag}>{steps}</{tag.split()[0]}>')
-    return f'url(#{name})'
+    _paper.definitions.append(f"<{tag}>{steps}</{tag.split()[0]}>")
+    return f"url(#{name})"
 
 
 # ---- pencils ----
 def rect(x, y, width, height, radius, fill, stroke=INK, line=LINE, opacity=1):
-    _mark('rect', {'x': x, 'y': y, 'width': width, 'height': height, 'rx': radius}, fill, stroke, line, opacity)
+    _mark("rect", {"x": x, "y": y, "width": width, "height": height, "rx": radius}, fill, stroke, line, opacity)
     _reach([(x, y), (x + width, y + height)], stroke, line)
 
 
 def circle(x, y, radius, fill, stroke=INK, line=LINE, opacity=1):
-    _mark('circle', {'cx': x, 'cy': y, 'r': radius}, fill, stroke, line, opacity)
+    _mark("circle", {"cx": x, "cy": y, "r": radius}, fill, stroke, line, opacity)
     _reach([(x - radius, y - radius), (x + radius, y + radius)], stroke, line)
 
 
 def ellipse(x, y, across, down, fill, stroke=INK, line=LINE, opacity=1):
-    _mark('ellipse', {'cx': x, 'cy': y, 'rx': across, 'ry': down}, fill, stroke, line, opacity)
+    _mark("ellipse", {"cx": x, "cy": y, "rx": across, "ry": down}, fill, stroke, line, opacity)
     _reach([(x - across, y - down), (x + across, y + down)], stroke, line)
 
 
@@ -173,7 +173,7 @@ def dot(x, y, radius, fill, opacity=1):
 
 def path(d, fill=None, stroke=INK, line=LINE, opacity=1):
     """A free outline; absolute commands M, L, H, V, C, Q, A, Z."""
-    _mark('path', {'d': d}, fill, stroke, line, opacity)
+    _mark("path", {"d": d}, fill, stroke, line, opacity)
     _reach(_points(d), stroke, line)
 
 
@@ -182,7 +182,7 @@ def stroke(d, colour=INK, line=LINE, opacity=1):
 
 
 def polygon(points, fill, stroke=INK, line=LINE, opacity=1):
-    path('M' + ' L'.join(f'{number(x)},{number(y)}' for x, y in points) + ' Z', fill, stroke, line, opacity)
+    path("M" + " L".join(f"{number(x)},{number(y)}" for x, y in points) + " Z", fill, stroke, line, opacity)
 
 
 def round_points(count, *radii, turn=-90):
@@ -194,7 +194,7 @@ def round_points(count, *radii, turn=-90):
 
 
 def number(value):
-    return f'{round(value, 2):g}'
+    return f"{round(value, 2):g}"
 
 
 # ---- how the marks get onto the paper ----
@@ -204,16 +204,16 @@ def _mark(tag, shape, fill, stroke, line, opacity):
     if _air:
         fill, stroke = (colour and mix(colour, *_air) for colour in (fill, stroke))
     if fill:
-        attributes['fill'] = fill
+        attributes["fill"] = fill
     if not stroke:
-        attributes['stroke'] = 'none'
+        attributes["stroke"] = "none"
     elif stroke != INK:
-        attributes['stroke'] = stroke
+        attributes["stroke"] = stroke
     if stroke and line != LINE:
-        attributes['stroke-width'] = number(line)
+        attributes["stroke-width"] = number(line)
     if opacity != 1:
-        attributes['opacity'] = number(opacity)
-    _paper.marks.append(f'<{tag} ' + ' '.join(f'{key}="{value}"' for key, value in attributes.items()) + '/>')
+        attributes["opacity"] = number(opacity)
+    _paper.marks.append(f"<{tag} " + " ".join(f'{key}="{value}"' for key, value in attributes.items()) + "/>")
 
 
 def _line_width(stroke, line):
@@ -233,17 +233,17 @@ def _reach(points, stroke, line):
 def _points(d):
     """Points along a path, close enough together to know how far it reaches."""
     x = y = 0
-    for command, numbers in re.findall(r'([A-Z])([^A-Z]*)', d):
-        n = [float(value) for value in re.findall(r'-?[\d.]+', numbers)]
-        take = {'M': 2, 'L': 2, 'H': 1, 'V': 1, 'C': 6, 'Q': 4, 'A': 7, 'Z': 0}[command]
+    for command, numbers in re.findall(r"([A-Z])([^A-Z]*)", d):
+        n = [float(value) for value in re.findall(r"-?[\d.]+", numbers)]
+        take = {"M": 2, "L": 2, "H": 1, "V": 1, "C": 6, "Q": 4, "A": 7, "Z": 0}[command]
         for i in range(0, len(n), take or 1):
             step = n[i:i + take]
-            if command == 'C':
+            if command == "C":
                 yield from _curve([(x, y), (step[0], step[1]), (step[2], step[3]), (step[4], step[5])])
-            elif command == 'Q':
+            elif command == "Q":
                 yield from _curve([(x, y), (step[0], step[1]), (step[2], step[3])])
-            x = step[0] if command == 'H' else x if command == 'V' else step[-2]
-            y = y if command == 'H' else step[-1]
+            x = step[0] if command == "H" else x if command == "V" else step[-2]
+            y = y if command == "H" else step[-1]
             yield x, y
 
 

@@ -12,19 +12,19 @@ from paving import *
 from street_things import *
 
 HEIGHT = 1630                                             # of the field's lower edge, below that of a screen 1624 high
-WARM = '#ffb45e'                                          # the light of the wall; nothing else glows orange but lanterns and fires
+WARM = "#ffb45e"                                          # the light of the wall; nothing else glows orange but lanterns and fires
 
 
 # ---- light ----
 def glow(x, y, radius, strength, colour=WARM, flat=1):
-    fill = halo_fill(f'glow{x:.0f}_{y:.0f}_{radius}', (0, colour, strength), (50, colour, strength * .4), (100, colour, 0))
+    fill = halo_fill(f"glow{x:.0f}_{y:.0f}_{radius}", (0, colour, strength), (50, colour, strength * .4), (100, colour, 0))
     with moved(x, y, flat=flat):
         circle(0, 0, radius, fill, None)
 
 
 def walls_light():
     """Up the lane, strongest where the heroes stand."""
-    polygon(band(1, 820), gradient('up', (0, WARM, 0), (45, WARM, .1), (100, WARM, .4)), None)
+    polygon(band(1, 820), gradient("up", (0, WARM, 0), (45, WARM, .1), (100, WARM, .4)), None)
     glow(375, 1470, 600, .42, flat=.55)
 
 
@@ -55,32 +55,32 @@ def sheets(ground, chance):
     """Paper that the wind has taken."""
     for x, y, size in scattered(chance, 18):
         with moved(x, y, size):
-            polygon([(-18, chance.randint(-4, 4)), (8, -9), (22, 0), (-6, 9)], mix('#f6ead6', ground, .55), None)
+            polygon([(-18, chance.randint(-4, 4)), (8, -9), (22, 0), (-6, 9)], mix("#f6ead6", ground, .55), None)
 
 
 def water(ground, chance):
     """The river comes close to the planks on both sides; fireflies stand over it."""
     for x, y, size in scattered(chance, 34):
         with moved(x, y, size):
-            stroke('M-26,0 C-8,-7 8,7 28,0', mix(ground, '#9ff0dc', .4), 4, .7)
+            stroke("M-26,0 C-8,-7 8,7 28,0", mix(ground, "#9ff0dc", .4), 4, .7)
     for x, y, _ in scattered(chance, 16):
-        dot(x, y - 20, 9, '#d8ff9a', .16)
-        dot(x, y - 20, 3.4, '#e8ffb0', .9)
+        dot(x, y - 20, 9, "#d8ff9a", .16)
+        dot(x, y - 20, 3.4, "#e8ffb0", .9)
 
 
 def mist(ground, chance):
     for x, y, size in scattered(chance, 15):
         with moved(x, y, size):
-            stroke('M-60,0 H60 M-20,16 H84', mix(ground, '#dfe9ff', .5), 13, .28)
+            stroke("M-60,0 H60 M-20,16 H84", mix(ground, "#dfe9ff", .5), 13, .28)
 
 
 def confetti(ground, chance):
     for x, y, size in scattered(chance, 46):
-        ellipse(x, y, 6 * size, 3 * size, mix(chance.choice((GOLD, CINNABAR, '#f59abb', PAPER)), ground, .35), None)
+        ellipse(x, y, 6 * size, 3 * size, mix(chance.choice((GOLD, CINNABAR, "#f59abb", PAPER)), ground, .35), None)
 
 
 def bricks(ground, chance):
-    light = mix(ground, '#b9a3ff', .2)
+    light = mix(ground, "#b9a3ff", .2)
     for x, y, size in scattered(chance, 30):
         with moved(x, y, size):
             rect(-26, 0, 34, 11, 3, light, None, opacity=.7)
@@ -96,13 +96,13 @@ class Street:
         self.lamp, self.light, self.stands, self.lies, self.carpet = lamp, light, stands, lies, carpet
 
 
-STREETS = [Street('#353c74', '#7f78a0', '#575488', stones(6), lantern_post, '#ffa04e', (soup_cart, fish_rack, tea_table), cobbles),
-           Street('#4b3c61', '#8c7b94', '#6b5a7a', stones(4, 40), paper_lamp, '#ffe3ae', (paper_line, ink_jar, paper_stack), sheets),
-           Street('#1c4d60', '#7d6c70', '#54484f', planks, lotus_lamp, '#8fe8cc', (reeds, moored_boat, willow), water),
-           Street('#41506f', '#7f8dab', '#5f6d8d', stones(3, 46), stone_lamp, '#cfe2ff', (stone_lion, balustrade, bell), mist),
-           Street('#4c2847', '#85505c', '#5f3347', boards, stage_lamp, '#ffb27a', (big_drum, curtain, mask), confetti,
-                  carpet=('#7d2f4a', '#b98250')),
-           Street('#1d1b40', '#4b456e', '#322d58', stones(9, 18), brazier, '#ff8a3a', (banner, spears, barrels), bricks)]
+STREETS = [Street("#353c74", "#7f78a0", "#575488", stones(6), lantern_post, "#ffa04e", (soup_cart, fish_rack, tea_table), cobbles),
+           Street("#4b3c61", "#8c7b94", "#6b5a7a", stones(4, 40), paper_lamp, "#ffe3ae", (paper_line, ink_jar, paper_stack), sheets),
+           Street("#1c4d60", "#7d6c70", "#54484f", planks, lotus_lamp, "#8fe8cc", (reeds, moored_boat, willow), water),
+           Street("#41506f", "#7f8dab", "#5f6d8d", stones(3, 46), stone_lamp, "#cfe2ff", (stone_lion, balustrade, bell), mist),
+           Street("#4c2847", "#85505c", "#5f3347", boards, stage_lamp, "#ffb27a", (big_drum, curtain, mask), confetti,
+                  carpet=("#7d2f4a", "#b98250")),
+           Street("#1d1b40", "#4b456e", "#322d58", stones(9, 18), brazier, "#ff8a3a", (banner, spears, barrels), bricks)]
 # (x, y, size); those beyond the screen's 750 pixels stand on tablets only.
 LAMPS = (96, 446, .72), (668, 566, .82), (34, 880, .98), (716, 1030, 1.06), (-140, 700, .9), (900, 860, 1)
 THINGS = ((640, 408, .6), (44, 664, .78), (712, 796, .88), (46, 1140, 1), (704, 1256, 1.04),
@@ -115,7 +115,7 @@ def street(chapter):
     look, chance = STREETS[district], random.Random(chapter)
     ground = mix(look.ground, NIGHT, hour * .07)
     later = lambda colour: mix(colour, NIGHT, hour * .05)
-    across(HORIZON, HEIGHT, ('earth', (0, mix(ground, NIGHT, .35)), (45, ground), (100, mix(ground, WHITE, .07))))
+    across(HORIZON, HEIGHT, ("earth", (0, mix(ground, NIGHT, .35)), (45, ground), (100, mix(ground, WHITE, .07))))
     look.lies(ground, chance)
     lane(later(look.stone), later(look.kerb), look.paving(chance), chance)
     if look.carpet:
@@ -133,8 +133,8 @@ def across(top, bottom, shading):
 def distance(ground):
     """Haze lies where the town ends; the ground before it is dark."""
     haze = mix(ground, MIST, .5)
-    across(HORIZON, HORIZON + 420, ('far', (0, NIGHT, 0), (22, NIGHT, .3), (100, NIGHT, 0)))
-    across(HORIZON - 60, HORIZON + 170, ('haze', (0, haze, 0), (26, haze, .9), (100, ground, 0)))
+    across(HORIZON, HORIZON + 420, ("far", (0, NIGHT, 0), (22, NIGHT, .3), (100, NIGHT, 0)))
+    across(HORIZON - 60, HORIZON + 170, ("haze", (0, haze, 0), (26, haze, .9), (100, ground, 0)))
 
 
 def furnish(look, ground, hour):
@@ -158,11 +158,11 @@ def wall_with_lanterns():
     at(-235, WALL - 2, scenery.wall)
     for x in lanterns:
         at(x, WALL - 12, blocks.lantern, scale=.32)
-    rect(-235, WALL + 120, scenery.WIDE, 20, 0, '#5b5f8f', None)
+    rect(-235, WALL + 120, scenery.WIDE, 20, 0, "#5b5f8f", None)
     rect(-235, WALL + 28, scenery.WIDE, 10, 0, INK, None, 0, .18)
 
 
 def sheet():
     for chapter in range(1, 31):
-        sprite('Scenery', f'ChapterField_{chapter}', (scenery.WIDE, HEIGHT - HORIZON + 60), street, chapter,
+        sprite("Scenery", f"ChapterField_{chapter}", (scenery.WIDE, HEIGHT - HORIZON + 60), street, chapter,
                centre=(235, 60 - HORIZON), bleed=True)

@@ -33,7 +33,9 @@ bool OrbAntiAddictionMgr::Initialize(bool isStrictMode, bool isCertified, bool s
 }
 
 void OrbAntiAddictionMgr::Update() {
-    if (!checkIsDisableGameTime || Engine::Time::FrameCount() % 30 != 0 || !CheckIsGameDisableTime()) return;
+    if (!checkIsDisableGameTime || Engine::Time::FrameCount() % 30 != 0) return;
+    CheckIsHoliday();  // who paused on Sunday may go on on Monday
+    if (!CheckIsGameDisableTime()) return;
     debugger.D("现在是禁止游戏时间");
     checkIsDisableGameTime = false;
     Event_GameDisableTime.Raise();
@@ -59,8 +61,9 @@ void OrbAntiAddictionMgr::CheckGeneration(std::string_view birthday) {
 void OrbAntiAddictionMgr::CheckIsHoliday() {
     DateTime now = TimerMgr::GetBeiJingDateTime();
     std::string today = Format("{0}-{1:D2}-{2:D2}", now.year, now.month, now.day);
-    isHoliday = HolidayProvider && std::ranges::count(HolidayProvider(), today);
-    debugger.D([&] { return "今天：" + today + (isHoliday ? " 是节假日" : " 不是节假日"); });
+    const bool wasHoliday = std::exchange(isHoliday, HolidayProvider && std::ranges::count(HolidayProvider(), today));
+    if (isHoliday != wasHoliday)
+        debugger.D([&] { return "今天：" + today + (isHoliday ? " 是节假日" : " 不是节假日"); });
 }
 
 // ---- who somebody is ----

@@ -9,6 +9,7 @@
 #include "OrbFramework/Util/GameLink.h"
 
 #include <cmd.pb.h>
+#include <limits>
 
 namespace OrbFramework {
 
@@ -28,7 +29,7 @@ void GameNetMgr::Update() {
     if (reconnectTime < 0 || now < reconnectTime) return;
     reconnectTime = -1;
     lastReconnect = now;
-    if (GameNetwork->client->State() != SocketState::Connected) AutoReconnect();
+    if (GameNetwork->client->State() < SocketState::Connected) AutoReconnect();  // nor is one being opened
 }
 
 void GameNetMgr::CheckReachability() {
@@ -76,9 +77,17 @@ int GameNetMgr::CacheSend(int32_t cmd, const Protocol::Record* message, ServerCa
     return data->flow;
 }
 
+// The highest number is followed by the first.
+static int NextFlow(int flow) { return flow > std::numeric_limits<int>::max() - 2 ? 0 : flow + 2; }
+
+void GameNetMgr::SetSceneFlow(int32_t cmd) {
+    int& flow = IsDefensiveCmd(cmd) ? defensiveSceneFlow : mergeSceneFlow;
+    flow = NextFlow(flow);
+}
+
 void GameNetMgr::UpdateCacheFlow(int defensiveFlow, int mergeFlow) {
-    defensiveSceneFlow = defensiveFlow + 2;
-    mergeSceneFlow = mergeFlow + 2;
+    defensiveSceneFlow = NextFlow(defensiveFlow);
+    mergeSceneFlow = NextFlow(mergeFlow);
 }
 
 // On the socket's thread. A reply's command is its request's and 1: it tells the row of numbers.
@@ -148,7 +157,7 @@ void GameNetMgr::ManualDisconnect(DisconnectionType type, int32_t code, bool rol
     GameLink::OnGameClientManualDisconnent(type, code, rollback);
 }
 
-// With ever longer pauses, since connecting blocks the game, until a connection has stood for a while.
+// With ever longer pauses, until a connection has stood for a while.
 void GameNetMgr::ScheduleReconnect() {
     constexpr int64_t longestPause = 30'000, provenAfter = 60'000;
     int64_t now = Engine::Clock::MonotonicMilliseconds();

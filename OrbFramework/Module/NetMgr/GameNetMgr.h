@@ -59,7 +59,7 @@ public:
                          std::any paraml = {}, std::string_view tag = {}, bool canRepeated = true);
     static bool IsDefensiveCmd(int32_t cmd) { return cmd >= 0x9000 && cmd <= 0x9fff; }
     static int GetSceneFlow(int32_t cmd) { return IsDefensiveCmd(cmd) ? defensiveSceneFlow : mergeSceneFlow; }
-    static void SetSceneFlow(int32_t cmd) { (IsDefensiveCmd(cmd) ? defensiveSceneFlow : mergeSceneFlow) += 2; }
+    static void SetSceneFlow(int32_t cmd);
     // After the last numbers that the server knows.
     static void UpdateCacheFlow(int defensiveFlow, int mergeFlow);
     static bool CheckLocallyInteractiveData(const InteractiveData& data) {

@@ -1,7 +1,6 @@
 #include "OrbFramework/Module/NetMgr/NetworkTransproter.h"
 
 #include "OrbFramework/Module/NetMgr/ServerSettings.h"
-#include "OrbFramework/Util/Debug.h"
 
 namespace OrbFramework {
 
@@ -18,10 +17,7 @@ NetworkTransproter::NetworkTransproter(std::string name)
 }
 
 void NetworkTransproter::StartConnect(const std::string& host, int port) {
-    auto addresses = SocketClient::AddressesOf(host);
-    if (!addresses.empty()) return client->Connect(addresses.front(), static_cast<uint16_t>(port));
-    Debug::LogError("域名" + host + "解析出错");
-    ClientDisconnectedHandler("Unknown Host");  // as any failure: a phone without a network knows no names
+    client->Connect(host, static_cast<uint16_t>(port));
 }
 
 void NetworkTransproter::CloseContent(const std::string& reason) {

@@ -15,7 +15,7 @@ public:
     explicit NetworkTransproter(std::string name);
     virtual ~NetworkTransproter() = default;
 
-    // By name or address. Blocks until the connection stands or has failed.
+    // By name or address. What is sent meanwhile waits for the connection.
     virtual void StartConnect(const std::string& host, int port);
     virtual void CloseContent(const std::string& reason);
     // A packet as the encoder made it.

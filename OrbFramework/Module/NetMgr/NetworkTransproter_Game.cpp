@@ -1,6 +1,7 @@
 #include "OrbFramework/Module/NetMgr/NetworkTransproter_Game.h"
 
 #include "Engine/Core/Log.h"
+#include "Engine/Run/Clock.h"
 #include "Engine/Run/Time.h"
 #include "OrbFramework/Module/NetMgr/NetMgrExpand.h"
 #include "OrbFramework/Module/ThreadMgr/ThreadUtil.h"
@@ -81,7 +82,7 @@ NetworkTransproter_Game::ExchangeRef NetworkTransproter_Game::FindExchange(const
 
 // ---- processing, on the main thread ----
 
-// After an exception some of the last frame's are left: they come first.
+// Those that the last frame had no time for come first.
 void NetworkTransproter_Game::TakeReceived() {
     if (processed < processing.size()) return;
     processing.clear();
@@ -100,9 +101,11 @@ void NetworkTransproter_Game::DropReceived() {
 }
 
 bool NetworkTransproter_Game::ProcessRepliedMessage() {
+    constexpr int64_t share = 5;  // milliseconds of a frame
     TakeReceived();
     bool hasAny = !processing.empty();
-    while (processed < processing.size()) {
+    const int64_t end = Engine::Clock::MonotonicMilliseconds() + share;
+    while (processed < processing.size() && Engine::Clock::MonotonicMilliseconds() < end) {
         Received received = std::move(processing[processed++]);
         if (received.data->isAnswered)
             Debug::LogError([&] { return "收到未知的服务端数据：" + received.package.ToText(); });

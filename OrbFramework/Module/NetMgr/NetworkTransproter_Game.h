@@ -48,7 +48,7 @@ public:
     void RegisterServerPushMessage(int32_t receiveCmd, ServerCallback callback, std::any paraml = {},
                                    std::string_view tag = {});
 
-    // Each frame: what has come until it begins. Gives whether that is anything.
+    // Each frame: what has come until it begins, as far as its share of the frame goes. Gives whether that is anything.
     bool ProcessRepliedMessage();
     void ProcessHeartbeat();
 

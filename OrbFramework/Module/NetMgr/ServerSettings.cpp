@@ -1,6 +1,6 @@
 #include "OrbFramework/Module/NetMgr/ServerSettings.h"
 
-#include "Engine/Assets/TextAsset.h"
+#include "Engine/Assets/Assets.h"
 #include "OrbFramework/Module/TableMgr/JsonHelper.h"
 
 #include <stdexcept>
@@ -8,11 +8,10 @@
 namespace OrbFramework {
 
 static ServerSettings Read() {
-    // Never from a downloaded package: it could send the players to other servers.
-    const auto* file = Engine::Assets::Load<Engine::TextAsset>("Servers");
+    const auto file = Engine::Assets::ReadOwnFile("Servers.json");
     if (!file) throw std::runtime_error("the build has no Servers.json");
     std::string problem;
-    auto settings = JsonHelper::Read<ServerSettings>(file->Text(), &problem);
+    auto settings = JsonHelper::Read<ServerSettings>(*file, &problem);
     if (!settings) throw std::runtime_error("Servers.json: " + problem);
     return *std::move(settings);
 }

@@ -192,8 +192,8 @@ void ResUpdateMgr::StartDownloadAssetBundles() {
 Fiber ResUpdateMgr::DownloadAssetBundles() {
     phase = Phase::DownloadAssetBundle;
     for (size_t pass = 1;; pass++) {
-        std::ranges::stable_partition(willDownloadFiles,
-                                      [](const auto& file) { return !IsUncompressed(file.fileName); });
+        std::stable_partition(willDownloadFiles.begin(), willDownloadFiles.end(),
+                              [](const auto& file) { return !IsUncompressed(file.fileName); });
         for (; !willDownloadFiles.empty(); willDownloadFiles.erase(willDownloadFiles.begin())) {
             const UpdateFileInfo& file = willDownloadFiles.front();
             if (IsUncompressed(file.fileName) && !downloadedErrorFiles.empty())

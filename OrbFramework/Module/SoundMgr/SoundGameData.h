@@ -17,6 +17,7 @@ struct SoundGameData {
     int maxPlayCount = 1;
     float volume = 1;
     int currentPlayCount = 0;                    // players that play it now
+    double lastStart = -1;                       // on the unscaled clock
     Engine::Ref<Engine::AudioClip> audioClip{};  // loaded when it is first played
 };
 

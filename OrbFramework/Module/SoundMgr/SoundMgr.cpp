@@ -1,6 +1,7 @@
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 
 #include "Engine/Core/Log.h"
+#include "Engine/Run/Time.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Scene/Template.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
@@ -22,6 +23,7 @@ REGISTER_COMPONENT(SoundMgr)
 
 // A row's own limit comes on top of this one, so that in practice every play is heard.
 constexpr int playLimit = 1000000;
+constexpr double secondsApart = .05;  // equal effects
 
 SoundMgr& SoundMgr::Instance() { return KeptComponent<SoundMgr>("SoundMgr"); }
 
@@ -37,6 +39,7 @@ OrbAudioSource* SoundMgr::Play(int soundId, float fadeinTime) {
     if (found == gameDataDic.end()) return nullptr;
     const auto& row = found->second;
     if (row->currentPlayCount >= row->maxPlayCount + playLimit) return nullptr;
+    if (!row->bgm && Time::UnscaledNow() - row->lastStart < secondsApart) return nullptr;
     if (row->bgm && !music.players.empty()) Stop();
     return PlayOn(row->bgm ? music : effects, row, fadeinTime);
 }
@@ -48,6 +51,7 @@ OrbAudioSource* SoundMgr::PlayOn(Kind& kind, const OrbAudioSource::Row& row, flo
         audioSourcePool = std::make_unique<ScriptletPool<OrbAudioSource>>(blueprint, &Owner());
     }
     if (!row->audioClip) row->audioClip = ResMgr::Load<AudioClip>(row->name);
+    row->lastStart = Time::UnscaledNow();
     OrbAudioSource* player = audioSourcePool->GetInstance();
     player->SetVolume(kind.volume);
     player->Play(row, fadeinTime);

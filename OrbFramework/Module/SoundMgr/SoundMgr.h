@@ -28,7 +28,8 @@ public:
     static SoundMgr& Instance();
     void Initialize(const std::vector<SoundGameData>& dataList);
 
-    // None for an unknown id and while its kind is switched off. A new music first silences all that plays.
+    // None for an unknown id, while its kind is switched off, and for an effect that has only just begun: a second one
+    // would make it louder, not richer. A new music first silences all that plays.
     OrbAudioSource* Play(int soundId, float fadeinTime = 0);
     OrbAudioSource* Play(SDEnum sound, float fadeinTime = 0) { return Play(static_cast<int>(sound), fadeinTime); }
     OrbAudioSource* PlayRandomSoundFromList(std::span<const int> soundList);

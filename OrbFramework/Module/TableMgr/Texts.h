@@ -93,6 +93,8 @@ struct Texts {
     static constexpr int enterName = 129002007;
     static constexpr int renameTitle = 129002011;
     static constexpr int renameQuestion = 129002012;
+    static constexpr int nameWasChanged = 129002013;
+    static constexpr int nameNotShowable = 129002014;
     static constexpr int enterGiftCode = 129005005;
     static constexpr int giftCodeRedeemed = 129005008;
     static constexpr int signOutTitle = 129006001;
@@ -268,6 +270,7 @@ struct Texts {
     static constexpr int orderNotVerified = 224000056;
     static constexpr int restoringOrders = 224000057;
     static constexpr int alreadyPaid = 224000058;
+    static constexpr int requestRefused = 224000070;
 };
 
 }

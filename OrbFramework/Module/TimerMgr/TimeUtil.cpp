@@ -7,7 +7,9 @@
 
 namespace OrbFramework {
 
-TimeZone TimeZone::Local() { return {"", Engine::Clock::ZoneOffsetSeconds(0)}; }
+constexpr int64_t daySeconds = 24 * 3600;
+
+TimeZone TimeZone::Local() { return {"", Engine::Clock::ZoneOffsetSeconds(Engine::Clock::UtcMilliseconds() / 1000)}; }
 
 TimeSpan::TimeSpan(float total)
     : TimeSpan(std::chrono::milliseconds(Engine::Saturate<int64_t>(std::round(static_cast<double>(total) * 1000)))) {}
@@ -35,6 +37,18 @@ std::string TimeUtil::ConvertSecondsToDateTimeString_DHMS(float seconds, bool tr
     for (auto [value, unit] : {std::pair(span.days, 'd'), {span.hours, 'h'}, {span.minutes, 'm'}, {span.seconds, 's'}})
         if (!text.empty() || value > 0 || unit == 's') text += fmt::format("{:0{}}{}", value, width, unit);
     return text;
+}
+
+// By the offset of the noon before: some clocks change at midnight.
+int64_t TimeUtil::StartOfLocalDay(int64_t day) {
+    const int64_t midnight = day * daySeconds, noon = midnight - daySeconds / 2;
+    return midnight - Engine::Clock::ZoneOffsetSeconds(noon - Engine::Clock::ZoneOffsetSeconds(noon));
+}
+
+int64_t TimeUtil::LocalDay(int64_t timeStamp) {
+    const int64_t day = (timeStamp + Engine::Clock::ZoneOffsetSeconds(timeStamp)) / daySeconds;
+    if (timeStamp < StartOfLocalDay(day)) return day - 1;
+    return timeStamp < StartOfLocalDay(day + 1) ? day : day + 1;
 }
 
 DateTime TimeUtil::ConvertTimestampToDateTime(int64_t timeStamp, const TimeZone& timeZone) {

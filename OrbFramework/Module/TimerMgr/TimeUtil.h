@@ -9,12 +9,11 @@ namespace OrbFramework {
 
 using DateTime = Engine::LocalTime;
 
-// A zone, known by the offset it had at the start of 1970. That offset holds for every moment: a day of the game always
-// has 24 hours, also where clocks change for the summer.
+// A zone, known by one offset.
 struct TimeZone {
     std::string name;
     int offsetSeconds = 0;
-    static TimeZone Local();
+    static TimeZone Local();  // as it is today
 };
 
 // A duration in whole parts, after rounding to milliseconds. Below 0 all parts are 0.
@@ -35,6 +34,11 @@ public:
     static std::string ConvertSecondsToDateTime_Colon(float seconds, bool trimZeroHour = false);
     // "01d02h03m04s" from the first part that isn't 0; with `trimZero` "1d2h3m4s".
     static std::string ConvertSecondsToDateTimeString_DHMS(float seconds, bool trimZero = false);
+
+    // Days of the device's calendar since 1970, each from midnight to midnight: an hour longer or shorter when the
+    // clocks change.
+    static int64_t LocalDay(int64_t timeStamp);
+    static int64_t StartOfLocalDay(int64_t day);
 
     static DateTime ConvertTimestampToDateTime(int64_t timeStamp, const TimeZone& timeZone);
     static int64_t ConverDateTimeToTimestamp_Second(const DateTime& date, const TimeZone& timeZone);

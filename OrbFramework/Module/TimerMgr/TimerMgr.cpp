@@ -59,7 +59,6 @@ void TimerMgr::ResetSeverTimestamp(int64_t serverTimestamp, int64_t) {
     const bool isNewDay = state.isInitialized && serverTimestamp >= state.endOfDay;
     state.reference = serverTimestamp;
     state.setAt = Engine::Clock::MonotonicMilliseconds();
-    state.zone = TimeZone::Local();
     state.isInitialized = true;
     RenewBoundaries();
     if (isNewDay) TellNewDay();
@@ -78,15 +77,17 @@ DateTime TimerMgr::GetBeiJingDateTime() {
 
 void TimerMgr::RenewBoundaries() {
     State& state = Get();
-    constexpr int64_t day = 24 * 3600 * 1000;
-    DateTime today = TimeUtil::ConvertTimestampToDateTime(TimestampSecond(), state.zone);
-    today.hour = today.minute = today.second = 0;
-    state.startOfDay = TimeUtil::ConverDateTimeToTimestamp_Millsecond(today, state.zone);
-    state.endOfDay = state.startOfDay + day;
-    int daysSinceMonday = (today.dayOfWeek + 6) % 7;
-    state.endOfWeek = state.startOfDay + (7 - daysSinceMonday) * day;
-    DateTime nextMonth{today.year + today.month / 12, today.month % 12 + 1, 1};
-    state.endOfMonth = TimeUtil::ConverDateTimeToTimestamp_Millsecond(nextMonth, state.zone);
+    constexpr int64_t day = 24 * 3600;
+    const auto start = [](int64_t localDay) { return TimeUtil::StartOfLocalDay(localDay) * 1000; };
+    const int64_t today = TimeUtil::LocalDay(TimestampSecond());
+    const DateTime date = DateTime::FromSeconds(today * day);
+    const int daysSinceMonday = (date.dayOfWeek + 6) % 7;
+    const DateTime nextMonth{date.year + date.month / 12, date.month % 12 + 1, 1};
+    state.zone = TimeZone::Local();
+    state.startOfDay = start(today);
+    state.endOfDay = start(today + 1);
+    state.endOfWeek = start(today + 7 - daysSinceMonday);
+    state.endOfMonth = start(nextMonth.Seconds() / day);
 }
 
 void TimerMgr::TellNewDay() {

@@ -17,7 +17,7 @@ public:
 
     // Unix time.
     static int64_t TimestampMillisecond();
-    static int32_t TimestampSecond() { return static_cast<int32_t>(TimestampMillisecond() / 1000); }
+    static int64_t TimestampSecond() { return TimestampMillisecond() / 1000; }
     // Tells of a new day that it leads to. The day boundaries follow the device's zone; the offset is not used.
     static void ResetSeverTimestamp(int64_t serverTimestamp, int64_t offset = 0);
     static bool Initialized();

@@ -2,31 +2,47 @@
 
 #include "Engine/Core/Log.h"
 
+#include <map>
 #include <memory>
-#include <regex>
+#include <unicode/regex.h>
 #include <unicode/translit.h>
 
 namespace OrbFramework {
 
+static icu::UnicodeString ToUnicode(std::string_view text) {
+    return icu::UnicodeString::fromUTF8(icu::StringPiece(text.data(), static_cast<int32_t>(text.size())));
+}
+
 // "灯笼" becomes "deng long".
 static std::string ToPinYin(std::string_view text) {
-    static const std::unique_ptr<icu::Transliterator> converter = [] {
+    static const icu::Transliterator* converter = [] {
         UErrorCode error = U_ZERO_ERROR;
-        return std::unique_ptr<icu::Transliterator>(
-            icu::Transliterator::createInstance("Han-Latin; Latin-ASCII; Lower", UTRANS_FORWARD, error));
+        return icu::Transliterator::createInstance("Han-Latin; Latin-ASCII; Lower", UTRANS_FORWARD, error);
     }();
-    auto spoken = icu::UnicodeString::fromUTF8(icu::StringPiece(text.data(), static_cast<int32_t>(text.size())));
+    icu::UnicodeString spoken = ToUnicode(text);
     if (converter) converter->transliterate(spoken);
     std::string result;
     return spoken.toUTF8String(result);
 }
 
+static std::unique_ptr<icu::RegexPattern> Compile(const std::string& pattern) {
+    UErrorCode error = U_ZERO_ERROR;
+    std::unique_ptr<icu::RegexPattern> compiled(icu::RegexPattern::compile(ToUnicode(pattern), 0, error));
+    if (U_SUCCESS(error)) return compiled;
+    Engine::Log::Error("the filter rule \"" + pattern + "\" is broken: " + u_errorName(error));
+    return nullptr;
+}
+
 // A broken pattern matches nothing.
-static bool Matches(const std::string& pattern, std::string_view text) try {
-    return std::regex_search(text.begin(), text.end(), std::regex(pattern));
-} catch (const std::regex_error& error) {
-    Engine::Log::Error("the filter rule \"" + pattern + "\" is broken: " + error.what());
-    return false;
+static bool Matches(const std::string& pattern, std::string_view text) {
+    static auto& compiled = *new std::map<std::string, std::unique_ptr<icu::RegexPattern>>;  // kept for good
+    auto known = compiled.find(pattern);
+    if (known == compiled.end()) known = compiled.emplace(pattern, Compile(pattern)).first;
+    if (!known->second) return false;
+    UErrorCode error = U_ZERO_ERROR;
+    const icu::UnicodeString subject = ToUnicode(text);
+    std::unique_ptr<icu::RegexMatcher> matcher(known->second->matcher(subject, error));
+    return matcher && matcher->find();
 }
 
 std::string_view SingleRule::Match(std::string_view text, std::string_view pinYin) const {

@@ -5,6 +5,7 @@
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
+#include "OrbFramework/Module/UIComponent/MessageQueue.h"
 
 using namespace Engine;
 
@@ -13,9 +14,9 @@ namespace OrbFramework {
 REGISTER_COMPONENT(PopupWindowsUI_Small)
 
 void PopupWindowsUI_Small::OnCreate() {
-    confirmButton->Event_Clicked.Add(this, [this] { HideThen(confirmCallback); });
-    cancleButton->Event_Clicked.Add(this, [this] { HideThen(cancleCallback); });
-    closeButton->Event_Clicked.Add(this, &UIBase::HideThisUI);
+    confirmButton->Event_Clicked.Add(this, [this] { MessageQueue::Answer(*this, confirmCallback); });
+    cancleButton->Event_Clicked.Add(this, [this] { MessageQueue::Answer(*this, cancleCallback); });
+    closeButton->Event_Clicked.Add(this, [this] { MessageQueue::Answer(*this, {}); });
 }
 
 void PopupWindowsUI_Small::OnShow(const UIArgs&) {

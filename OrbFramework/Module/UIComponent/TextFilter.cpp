@@ -4,12 +4,14 @@
 #include "Engine/Device/App.h"
 #include "Engine/Device/Files.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
+#include "OrbFramework/Util/ComText.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/ParseText.h"
 #include "OrbFramework/Util/Text.h"
 
 #include <algorithm>
 #include <map>
+#include <unicode/uchar.h>
 
 using Engine::Utf8;
 
@@ -17,12 +19,14 @@ namespace OrbFramework {
 
 static const Debug chatLog("聊天过滤");
 constexpr int64_t repeatWindow = 30 * 60'000;  // milliseconds
-// Words by their letters; bytes will do, since no character of UTF-8 begins inside another.
+// Words by their letters, Latin ones in lower case; bytes will do, since no character of UTF-8 begins inside another.
 struct NTree {
     std::map<char, NTree> children;
     bool isEnd = false;
 };
 static NTree wordBlockTree;
+
+static char LowerCase(char letter) { return letter >= 'A' && letter <= 'Z' ? static_cast<char>(letter + 32) : letter; }
 
 static std::filesystem::path HistoryFile() { return Engine::App::DataFolder() / "chatHistory.dat"; }
 
@@ -33,21 +37,26 @@ void TextFilter::Init(const std::vector<std::string_view>& blockedWords) {
     for (std::string_view word : blockedWords) {
         if (word.empty()) continue;
         NTree* node = &wordBlockTree;
-        for (char letter : word) node = &node->children[letter];
+        for (char letter : word) node = &node->children[LowerCase(letter)];
         node->isEnd = true;
     }
 }
 
 // ---- blocked words ----
 
-// Of the shortest blocked word that the text begins with; 0 without one.
-static size_t BlockedLength(std::string_view text) {
+static bool IsInsideLatinWord(std::string_view text, size_t place) {
+    return place > 0 && ComText::isLetter(text.substr(place - 1, 1)) && ComText::isLetter(text.substr(place, 1));
+}
+
+// Of the shortest blocked word that begins here; 0 without one. Latin words count whole: "Ashita" holds none.
+static size_t BlockedLength(std::string_view text, size_t start) {
+    if (IsInsideLatinWord(text, start)) return 0;
     const NTree* node = &wordBlockTree;
-    for (size_t i = 0; i < text.size(); i++) {
-        auto next = node->children.find(text[i]);
+    for (size_t i = start; i < text.size(); i++) {
+        auto next = node->children.find(LowerCase(text[i]));
         if (next == node->children.end()) return 0;
         node = &next->second;
-        if (node->isEnd) return i + 1;
+        if (node->isEnd && !IsInsideLatinWord(text, i + 1)) return i + 1 - start;
     }
     return 0;
 }
@@ -56,7 +65,7 @@ TextFilter::Filtered TextFilter::FilterBlockWords(std::string_view text, bool ca
     if (auto kept = TextFileterdCache.find(std::string(text)); kept != TextFileterdCache.end()) return kept->second;
     Filtered result;
     for (size_t place = 0; place < text.size();) {
-        size_t length = BlockedLength(text.substr(place));
+        size_t length = BlockedLength(text, place);
         result.text += length ? "***" : text.substr(place, 1);
         result.haveBlockWords |= length > 0;
         place += std::max<size_t>(length, 1);
@@ -78,11 +87,34 @@ bool TextFilter::IsNewLineMessage(std::string_view message) {
     return message.find_first_of("\f\n\r\t\v") != message.npos || message.find(nextLine) != message.npos;
 }
 
+// The first check loads how characters are spoken, which takes a moment: it is made in the background.
+void TextFilter::SetFilterRule(FilterRule rule) {
+    if (ruleIsReady.valid()) ruleIsReady.wait();
+    filterRule = std::move(rule);
+    ruleIsReady = std::async(std::launch::async, [rule = *filterRule] { rule.FindAdvertisement(""); });
+}
+
 bool TextFilter::IsAdMessage(std::string_view message) {
+    if (ruleIsReady.valid()) ruleIsReady.wait();
     std::string words = filterRule ? filterRule->FindAdvertisement(message) : "";
     if (words.empty()) return false;
     chatLog.I("\"" + std::string(message) + "\", 发送失败：包含广告词：" + words);
     return true;
+}
+
+static bool IsBlank(char32_t character) {
+    const auto point = static_cast<UChar32>(character);
+    return !u_isgraph(point) || u_hasBinaryProperty(point, UCHAR_DEFAULT_IGNORABLE_CODE_POINT);
+}
+
+std::string_view TextFilter::TrimBlanks(std::string_view text) {
+    while (!text.empty() && IsBlank(Utf8::At(text, 0))) text.remove_prefix(Utf8::Next(text, 0));
+    while (!text.empty()) {
+        const size_t last = Utf8::Previous(text, text.size());
+        if (!IsBlank(Utf8::At(text, last))) break;
+        text = text.substr(0, last);
+    }
+    return text;
 }
 
 // ---- what was said before ----

@@ -5,6 +5,7 @@
 #include "OrbFramework/Util/Text.h"
 
 #include <cstdint>
+#include <future>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -39,10 +40,16 @@ public:
     static std::string_view ClampLength(std::string_view text, size_t maximum) { return Utf16Prefix(text, maximum); }
 
     // Without rules nothing is an advertisement, and nothing too similar.
-    static inline std::optional<FilterRule> filterRule;
+    static void SetFilterRule(FilterRule rule);
+
+    // Without what is seen as nothing at its ends, blanks of all kinds.
+    static std::string_view TrimBlanks(std::string_view text);
 
 private:
     static void LoadHistory();
+
+    static inline std::optional<FilterRule> filterRule;
+    static inline std::future<void> ruleIsReady;
 
     static inline std::unordered_map<std::string, Filtered> TextFileterdCache;
     static inline OrderedMap<std::string, int64_t> chatLimitInfoDict;  // when it was said; milliseconds

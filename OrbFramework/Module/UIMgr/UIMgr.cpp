@@ -79,6 +79,11 @@ UIBase* UIMgr::Neighbour(const UIBase& view, int distance) {
 
 // ---- showing ----
 
+bool UIMgr::IsDialog(const UIBase& view) {
+    const auto* panel = view.Owner().GetInChildren<UIAnimation>();
+    return panel && panel->HasMask();
+}
+
 // Dialogs that lie on each other would darken the screen twice and talk at the same time: only the uppermost is seen.
 static void ShowTopDialogAlone(const std::vector<Ref<UIBase>>& shown) {
     constexpr float fadeTime = .2f;
@@ -86,10 +91,8 @@ static void ShowTopDialogAlone(const std::vector<Ref<UIBase>>& shown) {
     fade.Kill();
     int above = 0;
     for (auto view = shown.rbegin(); view != shown.rend(); ++view) {
-        SceneObject& object = (*view)->Owner();
-        const auto* panel = object.GetInChildren<UIAnimation>();
-        if (!panel || !panel->HasMask()) continue;
-        auto* group = object.GetOrAdd<CanvasGroup>();
+        if (!UIMgr::IsDialog(**view)) continue;
+        auto* group = (*view)->Owner().GetOrAdd<CanvasGroup>();
         if (above == 1 && group->Alpha() > 0)
             fade = FadeTo(*group, 0, fadeTime).SetUnscaled();
         else

@@ -44,6 +44,8 @@ public:
     // Only while it is shown.
     static UIBase* GetUI(std::string_view name);
     static bool IsOpen(std::string_view name) { return GetUI(name) != nullptr; }
+    // A panel before a dark mask, not a screen.
+    static bool IsDialog(const UIBase& view);
     // Callers hide it first.
     static void DestoryUI(std::string_view name);
 

@@ -45,10 +45,10 @@ static std::string WeeklyBuyDiamondTime() {
     return PlayerProfile::GetHaveAccountKey(HaveAccountKey::WeeklyBuyDiamondTime);
 }
 void ProfileEntries::SaveWeeklyBuyDiamondTime() {
-    PlayerProfile::SaveIntValue(WeeklyBuyDiamondTime(), TimerMgr::TimestampSecond());
+    PlayerProfile::SaveLongValue(WeeklyBuyDiamondTime(), TimerMgr::TimestampSecond());
 }
-int ProfileEntries::LoadWeeklyBuyDiamondTime() {
-    return PlayerProfile::LoadIntValue(WeeklyBuyDiamondTime(), TimerMgr::TimestampSecond());
+int64_t ProfileEntries::LoadWeeklyBuyDiamondTime() {
+    return PlayerProfile::LoadLongValue(WeeklyBuyDiamondTime(), TimerMgr::TimestampSecond());
 }
 
 static std::string ChapterTaskCache(int chapterId) {
@@ -65,9 +65,9 @@ void ProfileEntries::DeleteChapterTaskCache(int chapterId) { PlayerProfile::Dele
 int ProfileEntries::CountToday(std::string_view timeKey, std::string_view countKey) {
     std::string lastTime = Format(timeKey, GameLink::GetUserId()), count = Format(countKey, GameLink::GetUserId());
     bool isNewDay = !PlayerProfile::HasKey(lastTime) ||
-                    PlayerProfile::LoadIntValue(lastTime, 0) < TimerMgr::StartOfDayTimestampSecond();
+                    PlayerProfile::LoadLongValue(lastTime, 0) < TimerMgr::StartOfDayTimestampSecond();
     int times = (isNewDay ? 0 : PlayerProfile::LoadIntValue(count, 0)) + 1;
-    PlayerProfile::SaveIntValue(lastTime, TimerMgr::TimestampSecond());
+    PlayerProfile::SaveLongValue(lastTime, TimerMgr::TimestampSecond());
     PlayerProfile::SaveIntValue(count, times);
     return times;
 }

@@ -45,7 +45,7 @@ struct ProfileEntries {
 
     // Notes the current second, and gives the noted one; the current one when there is none.
     static void SaveWeeklyBuyDiamondTime();
-    static int LoadWeeklyBuyDiamondTime();
+    static int64_t LoadWeeklyBuyDiamondTime();
 
     static void SaveChapterTaskCache(int chapterId, std::string_view tasks);
     static std::string LoadChapterTaskCache(int chapterId);

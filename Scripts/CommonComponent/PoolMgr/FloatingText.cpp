@@ -1,5 +1,6 @@
 #include "Scripts/CommonComponent/PoolMgr/FloatingText.h"
 
+#include "Engine/Animation/PixelSpace.h"
 #include "Engine/Drawing/Camera.h"
 #include "Engine/Drawing/Screen.h"
 #include "Engine/Run/Time.h"
@@ -27,6 +28,7 @@ FloatingText& FloatingText::Show(std::string_view message, Color color, float si
     Text->SetText(message);
     Text->SetColor(color);
     Outline(*Text, color);
+    Text->SetSorting(Text->SortingLayer(), size > 1 ? 1 : 0);
     showSize = startSize * size;
     GetTransform().SetLocalScale(showSize);
     if (seconds <= 0) throw std::invalid_argument(OrbFramework::Format("持续时间{0}小于0", seconds));
@@ -36,10 +38,20 @@ FloatingText& FloatingText::Show(std::string_view message, Color color, float si
 
 constexpr float swelling = .5f;
 
+// In the world, before it swells.
+Vector2 FloatingText::Size() const {
+    return Vector2{Text->PreferredWidth(), Text->FontSize()} * showSize * UnitsPerPixel(Owner());
+}
+
+Rect FloatingText::Area() const {
+    const Vector2 place = GetTransform().Position(), size = Size() * Vector2{1 + swelling / 2, 1};
+    return Rect::At(place - size / 2, size);
+}
+
 void FloatingText::KeepOnScreen() {
     const Camera* camera = Camera::For(Owner());
     if (!camera) return;
-    const float half = Text->PreferredWidth() * GetTransform().LocalToWorld().a * (1 + swelling) / 2;
+    const float half = Size().x * (1 + swelling) / 2;
     const float left = camera->ScreenToWorld({}).x + half, right = camera->ScreenToWorld(Screen::Size()).x - half;
     Vector3 place = GetTransform().Position();
     place.x = std::max(left, std::min(place.x, right));

@@ -20,16 +20,20 @@ public:
 
     Engine::Event<FloatingText&> Event_Over;
 
-    // For so many seconds from its activation on; throws when there are none.
+    // For so many seconds from its activation on; throws when there are none. What is larger than usual lies on top.
     FloatingText& Show(std::string_view message, Engine::Color color, float size, float seconds);
     // Moves it sideways to where all of it can be read, also at its largest.
     void KeepOnScreen();
+    // What it covers of the world, with a little room at its sides to swell.
+    Engine::Rect Area() const;
 
     void OnCreated() override;
     void OnEnabled() override;
     void OnStep() override;
 
 private:
+    Engine::Vector2 Size() const;
+
     Engine::Ref<Engine::Label> Text;
     BOOST_DESCRIBE_CLASS(FloatingText, (Engine::Component), (), (), (Text))
     float duration = FLOATING_DURATION;

@@ -1,7 +1,6 @@
 #include "Scripts/CommonComponent/PoolMgr/PoolMgr.h"
 
 #include "Engine/Run/Random.h"
-#include "Engine/Run/Time.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Scene/Scene.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
@@ -11,6 +10,9 @@
 #include "OrbFramework/Util/ComText.h"
 #include "Scripts/CommonComponent/PoolMgr/FloatingText.h"
 #include "Scripts/CommonComponent/PoolMgr/WidgetPools.h"
+
+#include <algorithm>
+#include <vector>
 
 using namespace Engine;
 using namespace OrbFramework;
@@ -36,25 +38,33 @@ void PoolMgr::ShowDrop(Vector3 position, int64_t count) {
     text->Show(ToText(count), ColorUtil::ParseHexString("b3f092"), 1, FloatingText::FLOATING_DURATION);
 }
 
-// One above the other; what no longer fits stands beside them, right and left in turn.
-static Vector3 PlaceInStack(int number) {
-    constexpr int rows = 4;
-    constexpr float bottom = 1.5f, height = .5f, width = 1.2f;
-    int column = number / rows;
-    auto side = static_cast<float>(column % 2 == 1 ? (column + 1) / 2 : -column / 2);
-    return {side * width, bottom + height * static_cast<float>(number % rows)};
+// At the nearest place where no other text is: above its unit, then beside that, first towards the middle of the map.
+static void PlaceWhereItCanBeRead(FloatingText& text, Vector3 start) {
+    constexpr int rows = 5, columns = 5;
+    constexpr float rowHeight = .5f;
+    std::vector<Rect> taken;
+    for (const FloatingText* other : PoolMgr_FloatingText::Out())
+        if (other != &text) taken.push_back(other->Area());
+
+    const float inwards = start.x > 0 ? -text.Area().width : text.Area().width;
+    for (int i = 0; i < rows * columns; i++) {
+        const int column = i / rows, steps = column % 2 == 1 ? (column + 1) / 2 : -column / 2;
+        const Vector3 way{inwards * static_cast<float>(steps), rowHeight * static_cast<float>(i % rows)};
+        text.GetTransform().SetPosition(start + way);
+        text.KeepOnScreen();
+        const Rect area = text.Area();
+        if (std::ranges::none_of(taken, [&](const Rect& other) { return other.Overlaps(area); })) return;
+    }
+    text.GetTransform().SetPosition(start);
 }
 
 void PoolMgr::ShowDemage(const SceneObject& target, float amount, std::string_view color, bool isCrit) {
-    constexpr int countedForTime = 3;
-    NumberStack& stack = floatingDic[const_cast<SceneObject*>(&target)];
-    if (stack.count++ < countedForTime) stack.remaining = FloatingText::FLOATING_DURATION;
-
+    constexpr float aboveTarget = 1.5f;
     FloatingText* text = PoolMgr_FloatingText::Get();
-    text->GetTransform().SetPosition(target.transform.Position() + PlaceInStack(stack.count - 1));
     std::string number = ComText::ConvertIntToString_K(std::floor(amount));
     text->Show((isCrit ? L10Mgr::GetText(Texts::criticalHit) : "") + number, ColorUtil::ParseHexString(color),
                isCrit ? 1.6f : 1, FloatingText::FLOATING_DURATION);
+    PlaceWhereItCanBeRead(*text, target.transform.Position() + Vector3(0, aboveTarget));
 }
 
 void PoolMgr::ShowDeadText(const SceneObject& hero) {
@@ -62,11 +72,6 @@ void PoolMgr::ShowDeadText(const SceneObject& hero) {
     FloatingText* text = PoolMgr_FloatingText::Get();
     text->GetTransform().SetPosition(hero.transform.Position() + Vector3(hero.transform.Up() * 1.5f));
     text->Show(L10Mgr::GetText(Random::Range(firstText, behindLastText)), {}, 1, 2).KeepOnScreen();
-}
-
-void PoolMgr::OnStep() {
-    for (auto& [target, stack] : floatingDic) stack.remaining -= Time::Delta();
-    std::erase_if(floatingDic, [](const auto& entry) { return entry.second.remaining <= 0; });
 }
 
 }

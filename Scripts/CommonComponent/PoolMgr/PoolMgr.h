@@ -5,7 +5,6 @@
 #include "Engine/Scene/Component.h"
 #include "Engine/Scene/SceneObject.h"
 
-#include <map>
 #include <string_view>
 
 namespace Game {
@@ -32,20 +31,10 @@ public:
 
     // An amount that drops from the map.
     static void ShowDrop(Engine::Vector3 position, int64_t count);
-    // Damage or healing over a unit. Several in quick succession lie above each other.
+    // Damage or healing over a unit. It avoids the others, so that all can be read.
     static void ShowDemage(const SceneObject& target, float amount, std::string_view color, bool isCrit);
     // One of a hero's last words, over its head.
     static void ShowDeadText(const SceneObject& hero);
-
-    // Numbers that rise from one target at the same time lie above each other: how many there are, and for how many
-    // seconds they still count.
-    struct NumberStack {
-        int count = 0;
-        float remaining = 0;
-    };
-    static inline std::map<Engine::Ref<SceneObject>, NumberStack> floatingDic;
-
-    void OnStep() override;
 
 private:
     Engine::Ref<SceneObject> poolRoot, objectCanvas, floatingCanvas, tipCanvas, FullScreenBlock;

@@ -4,6 +4,7 @@
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
+#include "OrbFramework/Module/UIComponent/MessageQueue.h"
 #include "Scripts/CommonComponent/UI/CommonReward/CommonRewardItem.h"
 
 using namespace OrbFramework;
@@ -13,9 +14,9 @@ namespace Game {
 REGISTER_COMPONENT(PopupWindowUI_TwoButtonAndIconTip)
 
 void PopupWindowUI_TwoButtonAndIconTip::OnCreate() {
-    confirmButton->Event_Clicked.Add(this, [this] { HideThen(confirmCallback); });
-    cancleButton->Event_Clicked.Add(this, [this] { HideThen(cancleCallback); });
-    closeButton->Event_Clicked.Add(this, &UIBase::HideThisUI);
+    confirmButton->Event_Clicked.Add(this, [this] { MessageQueue::Answer(*this, confirmCallback); });
+    cancleButton->Event_Clicked.Add(this, [this] { MessageQueue::Answer(*this, cancleCallback); });
+    closeButton->Event_Clicked.Add(this, [this] { MessageQueue::Answer(*this, {}); });
 }
 
 void PopupWindowUI_TwoButtonAndIconTip::OnShow(const UIArgs&) {

@@ -8,6 +8,7 @@
 #include "OrbFramework/Module/NetMgr/ServerSettings.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
+#include "OrbFramework/Module/UIComponent/MessageQueue.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/ParseText.h"
 #include "OrbFramework/Util/PlayerProfile.h"
@@ -61,7 +62,7 @@ void LaunchMgr::ConnectGameServerSuccessful() {
 void LaunchMgr::ConnectGameServerFailed() {
     ComUtil::ShowDialog_OneButton(L10Mgr::GetText(Texts::connectionFailedTitle),
                                   L10Mgr::GetText(Texts::connectionFailed), L10Mgr::GetText(Texts::connectionRetry),
-                                  &LaunchMgr::ConnectGameServer);
+                                  &LaunchMgr::ConnectGameServer, MessageTurn::Next);
 }
 
 void LaunchMgr::GenerateToken() {

@@ -16,6 +16,7 @@
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/ThreadMgr/ThreadUtil.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
+#include "OrbFramework/Module/UIComponent/MessageQueue.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/GameLink.h"
@@ -133,7 +134,7 @@ void LaunchMgr::RequestVersionControl() {
 }
 
 void LaunchMgr::AskForNetwork(void (*retry)()) {
-    ComUtil::ShowDialog_OneButton("check network", "Please check the network", "ok", retry);
+    ComUtil::ShowDialog_OneButton("check network", "Please check the network", "ok", retry, MessageTurn::Next);
 }
 
 void LaunchMgr::UpdateVersionHandler() {

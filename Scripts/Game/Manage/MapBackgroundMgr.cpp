@@ -15,18 +15,14 @@ namespace Game {
 REGISTER_COMPONENT(MapBackgroundMgr)
 
 void MapBackgroundMgr::ChangeBackgroundSprite(std::string_view model) {
-    const bool isHome = model == Model_Main, isStreet = isHome || model == Model_Chapter;
-    chapterField->Owner().SetActive(isStreet);
-    towerField->SetActive(!isStreet);
-    if (!isStreet) return UpdateBackground("TowerBg");
-    if (isHome) backgroundSprite->SetSprite(nullptr);
-
-    // At home the street of the current level waits behind the widgets that slide away when a battle begins.
-    const auto* level = isHome ? ChapterModel::CurrentLevel()
-                               : TableDataMgr::GetSingle<LevelTableData>(ChapterModel::ChallengeChapterId);
+    chapterField->Owner().SetActive(model == Model_Chapter);
+    towerField->SetActive(model == Model_Tower);
+    if (model == Model_Main) return backgroundSprite->SetSprite(nullptr);
+    if (model != Model_Chapter) return UpdateBackground("TowerBg");
+    const auto* level = TableDataMgr::GetSingle<LevelTableData>(ChapterModel::ChallengeChapterId);
     if (!level) return;
     const std::string chapter = std::to_string(level->chapter);
-    if (!isHome) UpdateBackground("ChapterMap_" + chapter);
+    UpdateBackground("ChapterMap_" + chapter);
     chapterField->SetSprite(ResMgr::Load<Engine::Sprite>("ChapterField_" + chapter));
 }
 

@@ -12,7 +12,7 @@ class SpriteRenderer;
 
 namespace Game {
 
-// The picture behind the battle, and the ground before it. In the main scene; at home there is no picture.
+// The picture behind the battle, and the ground before it. In the main scene; home covers all, so there is none.
 class MapBackgroundMgr : public Engine::Component {
 public:
     static inline Engine::Ref<MapBackgroundMgr> Instance;

@@ -15,6 +15,7 @@
 #include "Scripts/Game/UI/MergeSceneUI/HomeSceneObjectsUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneView.h"
+#include "Scripts/Game/UI/TowerUI/TowerSceneUICtrl.h"
 
 #include <stdexcept>
 
@@ -65,7 +66,7 @@ static void PlayMusic(GameState state) {
 
 static void OpenHome() {
     MapBackgroundMgr::Instance->ChangeBackgroundSprite(MapBackgroundMgr::Model_Main);
-    UIMgr::ShowUI("MainSceneUI");
+    UIMgr::ShowUI<MainSceneUICtrl>();
 }
 
 static void StartChapter() {
@@ -83,13 +84,13 @@ static void ClimbTower() {
     UIMgr::HideAllUI();
     MapBackgroundMgr::Instance->ChangeBackgroundSprite(MapBackgroundMgr::Model_Tower);
     GameModelMgr::StartGame(GameModel::Tower, TowerModel::CurrentTower);
-    UIMgr::ShowUI("TowerSceneUI");
+    UIMgr::ShowUI<TowerSceneUICtrl>();
 }
 
 static void LeaveTower() {
     SceneMgr::EndBattle();
     UIMgr::HideUI("TowerSceneUI");
-    UIMgr::ShowUI("MainSceneUI");
+    UIMgr::ShowUI<MainSceneUICtrl>();
 }
 
 void SceneMgr::EndBattle() {

@@ -12,6 +12,7 @@
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/NoviceGuide/NoviceGuide_Hand.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/Util/ServerReply.h"
 
 #include <algorithm>
 #include <client.pb.h>
@@ -100,7 +101,7 @@ void NoviceGuideMgr::Request_UpdateNoviceGuide() const {
         progress.set_progress(section.currentIndex);
     }
     *PlayerModel::GameData().mutable_tutorial() = report.data();
-    GameNetMgr::CacheSend(cmd::UpdateTutorial, &report);
+    GameNetMgr::CacheSend(cmd::UpdateTutorial, &report, &HasAgreed);
 }
 
 void NoviceGuideMgr::Correct() {

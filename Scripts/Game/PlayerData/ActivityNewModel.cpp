@@ -21,10 +21,10 @@ std::vector<gameNetworkData::ActivityInfoData>& ActivityNewModel::activityData()
     return data;
 }
 
-static std::optional<int64_t> EndTimeOf(int activityId) {
-    const auto& activities = ActivityNewModel::activityData();
+std::optional<int64_t> ActivityNewModel::EndTimeOf(int id) {
+    const auto& activities = activityData();
     const auto found =
-        std::ranges::find(activities, std::to_string(activityId), &gameNetworkData::ActivityInfoData::activityid);
+        std::ranges::find(activities, std::to_string(id), &gameNetworkData::ActivityInfoData::activityid);
     return found == activities.end() ? std::nullopt : std::optional(found->time());
 }
 
@@ -35,6 +35,7 @@ static void TakePush(const gameNetwork::PushActivityOpenInfo& push) {
     ActivityNewModel::activityState = push.state();
     ActivityNewModel::activityEndTime = push.time();
     ActivityNewModel::Event_PushActivityOpenInfoSucceed.Raise(*id, push.state());
+    ActivityNewModel::RequestActivityOpenInfo();  // the list has changed
 }
 
 void ActivityNewModel::Initialize() {
@@ -54,7 +55,8 @@ void ActivityNewModel::RequestActivityOpenInfo() {
                      OnReply<gameNetwork::ReceiveActivityOpenInfoResponese>([](const auto& reply) {
                          activityData().assign(reply.activityinfodata().begin(), reply.activityinfodata().end());
                          Event_RequestActivityOpenInfoSucceed.Raise();
-                     }));
+                     }),
+                     {}, {}, false);
 }
 
 }

@@ -4,6 +4,7 @@
 #include "OrbFramework/Module/ModelMgr/IModel.h"
 
 #include <cstdint>
+#include <optional>
 #include <vector>
 
 namespace gameNetworkData {
@@ -20,6 +21,8 @@ public:
 
     // As the last reply listed them.
     static std::vector<gameNetworkData::ActivityInfoData>& activityData();
+    // In milliseconds; none for one that doesn't run.
+    static std::optional<int64_t> EndTimeOf(int id);
     static void RequestActivityOpenInfo();
     static inline Engine::Event<> Event_RequestActivityOpenInfoSucceed;
 

@@ -85,17 +85,20 @@ void GiftUIModel::OpenSecretRoomWindow() {
 
 void GiftUIModel::BuySecretRoom(int room) {
     const auto request = ForRoom<RequestSecretRoomUnLock>(room);
-    GameNetMgr::Send(cmd::SecretRoomUnLock, &request, OnReply<RequestSecretRoomUnLockResponse>([](const auto& reply) {
-                         Event_BuySecretRoomRequestHandle.Raise({reply.cost().begin(), reply.cost().end()});
-                     }));
+    GameNetMgr::Send(cmd::SecretRoomUnLock, &request,
+                     OnReply<RequestSecretRoomUnLockResponse>(
+                         [](const auto& reply) {
+                             Event_BuySecretRoomRequestHandle.Raise({reply.cost().begin(), reply.cost().end()});
+                         },
+                         &TellRefusal));
 }
 
 void GiftUIModel::SetHeroToSecretRoom(int room, int hero) {
     auto request = ForRoom<RequestHeroInSecretRoom>(room);
     request.set_heroid(hero);
-    GameNetMgr::Send(cmd::HeroInSecretRoom, &request, OnReply<RequestHeroInSecretRoomResponse>([](const auto&) {
-                         Event_SetHeroToSecretRoomRequestHandle.Raise();
-                     }));
+    GameNetMgr::Send(cmd::HeroInSecretRoom, &request,
+                     OnReply<RequestHeroInSecretRoomResponse>(
+                         [](const auto&) { Event_SetHeroToSecretRoomRequestHandle.Raise(); }, &TellRefusal));
 }
 
 void GiftUIModel::GetSecretRoomOutPutRes(int room) {
@@ -108,10 +111,12 @@ void GiftUIModel::GetSecretRoomOutPutRes(int room) {
 void GiftUIModel::GetSecretRoomRewards(int room) {
     const auto request = ForRoom<RequestSecretRoomRewards>(room);
     GameNetMgr::Send(cmd::SecretRoomRewards, &request,
-                     OnReply<RequestSecretRoomRewardsResponse>([room](const auto& reply) {
-                         if (const auto* known = FindRoom(room))
-                             Event_GetSecretRoomRewardsResponse.Raise(known->heroid(), reply.piecesnum());
-                     }));
+                     OnReply<RequestSecretRoomRewardsResponse>(
+                         [room](const auto& reply) {
+                             if (const auto* known = FindRoom(room))
+                                 Event_GetSecretRoomRewardsResponse.Raise(known->heroid(), reply.piecesnum());
+                         },
+                         &TellRefusal));
 }
 
 // Seated heroes first, then by power and quality. Those who can't go, or are in a room, aren't among them.

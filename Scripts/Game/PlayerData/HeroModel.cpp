@@ -139,7 +139,7 @@ void HeroModel::UpdateHeroPieces(int templateId, int pieces) {
         hero.set_disable(true);
         pieces--;  // the first one is the hero itself
     }
-    hero.set_pieces(hero.pieces() + pieces);
+    hero.set_pieces(Engine::Saturate<int>(int64_t{hero.pieces()} + pieces));
     Event_OnHeroPiecesChanged.Raise();
 }
 

@@ -7,11 +7,11 @@
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "Scripts/Game/PlayerData/Rewards.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
-#include "Scripts/Game/Util/ComUtil.h"
 #include "Scripts/Game/Util/ServerReply.h"
 
 #include <algorithm>
 #include <cmd.pb.h>
+#include <error.pb.h>
 #include <gameNetwork.pb.h>
 #include <recharge.pb.h>
 
@@ -58,18 +58,21 @@ void HeroPackModel::GetDrawFundData(std::function<void()> onReceived) {
     endTime = GetActivityEndTime(ACTIVITYID).value_or(endTime);
     gameNetwork::GetDrawFundData request;
     request.set_id(ACTIVITYID);
-    GameNetMgr::Send(
-        cmd::GetDrawFundData, &request,
-        OnReply<gameNetwork::GetDrawFundDataResponse>([onReceived = std::move(onReceived)](const auto& reply) {
-            isBuyPack = reply.isbuy();
-            recruitCount = reply.recruitcount();
-            drawFundDataList.clear();
-            for (const auto& entry : reply.drawfunddata())
-                drawFundDataList.push_back(
-                    {entry.id(), GetDrawFundTableData(entry.id(), reply.drawtype()), StatusOf(entry)});
-            if (onReceived) onReceived();
-            TimerMgr::StartTimerWithTimeInterval(.2f, [](const std::any&) { Event_DrawFundDataChanged.Raise(); });
-        }));
+    GameNetMgr::Send(cmd::GetDrawFundData, &request,
+                     OnReply<gameNetwork::GetDrawFundDataResponse>(
+                         [onReceived](const auto& reply) {
+                             isBuyPack = reply.isbuy();
+                             recruitCount = reply.recruitcount();
+                             drawFundDataList.clear();
+                             for (const auto& entry : reply.drawfunddata())
+                                 if (const auto* row = GetDrawFundTableData(entry.id(), reply.drawtype()))
+                                     drawFundDataList.push_back({entry.id(), row, StatusOf(entry)});
+                             if (onReceived)
+                                 drawFundDataList.empty() ? TellRefusal(error::StatusActivityNotOpen) : onReceived();
+                             TimerMgr::StartTimerWithTimeInterval(
+                                 .2f, [](const std::any&) { Event_DrawFundDataChanged.Raise(); });
+                         },
+                         onReceived ? &TellRefusal : nullptr));
 }
 
 // ---- gifts ----
@@ -78,12 +81,14 @@ void HeroPackModel::GetDrawFundDataReward() {
     gameNetwork::GetDrawFundDataReward request;
     request.set_id(ACTIVITYID);
     GameNetMgr::Send(cmd::GetDrawFundDataReward, &request,
-                     OnReply<gameNetwork::GetDrawFundDataRewardResponse>([](const auto& reply) {
-                         for (const auto& entry : reply.drawfunddata())
-                             SetDrawFundDataStatus(entry.id(), StatusOf(entry));
-                         Rewards::Event_Granted.Raise(ComUtil::GetRewardCommon(reply.reward()).rewardList);
-                         Event_DrawFundDataChanged.Raise();
-                     }));
+                     OnReply<gameNetwork::GetDrawFundDataRewardResponse>(
+                         [](const auto& reply) {
+                             for (const auto& entry : reply.drawfunddata())
+                                 SetDrawFundDataStatus(entry.id(), StatusOf(entry));
+                             Rewards::Grant(reply.reward());
+                             Event_DrawFundDataChanged.Raise();
+                         },
+                         &TellRefusal));
 }
 
 void HeroPackModel::SetDrawFundDataStatus(int id, const std::vector<int>& status) {

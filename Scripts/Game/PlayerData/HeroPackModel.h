@@ -22,8 +22,8 @@ public:
     enum Column { Free, Paid };
     struct DrawFundData {
         int id = 0;
-        const OrbFramework::DrawFundTableData* tableData = nullptr;  // none for an entry that the table doesn't know
-        std::vector<int> status;                                     // by column
+        const OrbFramework::DrawFundTableData* tableData = nullptr;
+        std::vector<int> status;  // by column
         Status StatusOf(Column column) const;
     };
     static constexpr int PURCHASEID = 1001, ACTIVITYID = 7;
@@ -39,7 +39,8 @@ public:
     // Set by the activities: when the one of this id ends, while it is open. They ask for the state when they change.
     static inline OrbFramework::Link<std::optional<int64_t>(int activityId)> GetActivityEndTime;
 
-    // Asks for the state. The callback hears of the reply before the event.
+    // Asks for the state. The callback hears of a pack before the event; who gives one wants it for the player, who is
+    // told when there is none.
     static void GetDrawFundData(std::function<void()> onReceived = {});
     // Takes all gifts that are due.
     static void GetDrawFundDataReward();

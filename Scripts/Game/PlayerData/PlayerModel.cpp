@@ -16,6 +16,7 @@
 #include "Scripts/Game/Util/ComUtil.h"
 
 #include <gameNetwork.pb.h>
+#include <limits>
 #include <stdexcept>
 
 using namespace OrbFramework;
@@ -74,8 +75,12 @@ void PlayerModel::SetPlayerAttribute(int type, int64_t value) {
     if (listeners != OnTypeOfPlayerAttributeChanged.end()) listeners->second.Raise(oldValue, value);
 }
 
+// However much a server gives.
 void PlayerModel::ModifyPlayerAttribute(int type, int64_t delta) {
-    SetPlayerAttribute(type, GetPlayerAttribute(type) + delta);
+    using Limits = std::numeric_limits<int64_t>;
+    int64_t sum = 0;
+    const bool isTooMuch = __builtin_add_overflow(GetPlayerAttribute(type), delta, &sum);
+    SetPlayerAttribute(type, !isTooMuch ? sum : delta > 0 ? Limits::max() : Limits::min());
 }
 
 void PlayerModel::ModifyAttributeWithArticle(const Article& article) {

@@ -5,6 +5,10 @@
 
 #include <vector>
 
+namespace gameNetworkData {
+class GetRewardsSucceedData;
+}
+
 namespace Game {
 
 // Gives the player what he has earned, found or bought, and tells of it, so that he gets to see it.
@@ -14,8 +18,10 @@ public:
     using Articles = std::vector<OrbFramework::Article>;
 
     static void Grant(const Articles& articles);
+    // What the game server has granted: it does so once, and so this is saved at once.
+    static void Grant(const gameNetworkData::GetRewardsSucceedData& granted);
 
-    // Raised alone for what he has got in another way, from a server or as days of a card.
+    // Raised alone for what he has got in another way, as days of a card.
     static inline Engine::Event<const Articles&> Event_Granted;
 };
 

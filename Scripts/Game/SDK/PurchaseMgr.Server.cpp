@@ -47,17 +47,24 @@ void PurchaseMgr::FreePurchase(recharge::RechargeItemType purchaseType, int valu
     request.set_system(Engine::Device::SystemName());
     request.set_level(PlayerModel::Level());
     isPayBegin = true;
-    GameNetMgr::Send(cmd::ClientDebug, &request, OnReply<recharge::VerificationResponse>([](const auto& reply) {
-                         constexpr uint32_t extraWorker = 701;
-                         isPayBegin = false;
-                         ComUtil::HideLinkServerUI();
-                         if (!CanGrant()) return;
-                         if (reply.order().identifier() == extraWorker) purchaseDebug.I("充值额外工人成功");
-                         Event_Delivered.Raise(reply.order(), false);
-                         Event_PurchaseCompleted.Raise(reply.order());
-                         Announce(reply);
-                         SaveRecords();
-                     }),
+    GameNetMgr::Send(cmd::ClientDebug, &request,
+                     OnReply<recharge::VerificationResponse>(
+                         [](const auto& reply) {
+                             constexpr uint32_t extraWorker = 701;
+                             isPayBegin = false;
+                             ComUtil::HideLinkServerUI();
+                             if (!CanGrant()) return;
+                             if (reply.order().identifier() == extraWorker) purchaseDebug.I("充值额外工人成功");
+                             Event_Delivered.Raise(reply.order(), false);
+                             Event_PurchaseCompleted.Raise(reply.order());
+                             Announce(reply);
+                             SaveRecords();
+                         },
+                         [](int) {
+                             isPayBegin = false;
+                             EndPurchase();
+                             GameLink::ShowToast(Texts::paymentRefused);
+                         }),
                      Format("{0}：purchaseType:{1} purchaseTypeValue：{2} tableId：{3}",
                             tableId ? "编辑器订单" : "免费订单", Protocol::CodeName(purchaseType), value, tableId));
 }

@@ -14,7 +14,7 @@ using OrbFramework::Debug;
 namespace Game {
 
 constexpr size_t AvatarCount_Memory = 100, AvatarCount_Disk = 500;
-constexpr int avatarSize = 128;  // pixels
+constexpr int avatarSize = 128, largestDownload = 2048;  // pixels
 
 static std::filesystem::path Folder() { return App::DataFolder() / "LocalAvatar"; }
 static std::string KeyOf(const std::string& avatarUrl) {
@@ -42,7 +42,7 @@ void ThirdPartyAvatarMgr::GetThirdPartyAvatar(const std::string& avatarUrl, Call
 ThirdPartyAvatarMgr::SharedSprite ThirdPartyAvatarMgr::LoadAvatarFromLocal(const std::filesystem::path& file) {
     auto content = Files::Read(file);
     if (!content) return nullptr;
-    if (auto picture = Picture::Decode(*content)) return std::make_shared<Sprite>(*std::move(picture));
+    if (auto picture = Picture::DecodePhoto(*content, avatarSize)) return std::make_shared<Sprite>(*std::move(picture));
     Files::Delete(file);
     return nullptr;
 }
@@ -53,7 +53,8 @@ Fiber ThirdPartyAvatarMgr::DownloadAvatar(std::string avatarUrl) {
     co_await Until([&call] { return call.IsDone(); });
     auto callbacks = std::move(downloads.extract(avatarUrl).mapped().callbacks);
     const HttpResponse& response = call.Response();
-    auto picture = response.result == HttpResult::Success ? Picture::Decode(response.body) : std::nullopt;
+    auto picture =
+        response.result == HttpResult::Success ? Picture::DecodePhoto(response.body, largestDownload) : std::nullopt;
     if (!picture) {
         Debug::LogE("加载头像失败原因：" + (response.error.empty() ? "no picture" : response.error));
         co_return;

@@ -11,6 +11,7 @@
 #include "OrbFramework/Module/TableMgr/GeneralRows.h"
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/UIComponent/MessageQueue.h"
 #include "OrbFramework/Module/UIComponent/PopupWindowsUI_Small.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Debug.h"
@@ -63,65 +64,63 @@ int ComUtil::GetDiamondCountByTime(float seconds) {
 GetRewardData ComUtil::GetRewardCommon(const gameNetworkData::GetRewardsSucceedData& data) {
     GetRewardData reward;
     for (const auto& item : data.addres()) reward.rewardList.push_back({static_cast<int>(item.id()), item.count()});
-    for (const auto& pieces : data.heropieces()) {
-        if (pieces.isnewherro()) HeroModel::Event_HeroJoined.Raise(pieces.cardid());
-        reward.rewardList.push_back({pieces.cardid(), pieces.piecesnum() + (pieces.isnewherro() ? 1 : 0)});
-    }
+    for (const auto& pieces : data.heropieces())
+        reward.rewardList.push_back({pieces.cardid(), int64_t{pieces.piecesnum()} + (pieces.isnewherro() ? 1 : 0)});
     return reward;
 }
 
 // ---- dialogs ----
 
 using Dialog = PopupWindowsUI_Small;
-
-static Dialog* ShowOneButton(std::string_view title, std::string_view describe, std::string_view button,
-                             ComUtil::Action callback, bool hasCloseButton) {
-    auto* dialog = UIMgr::ShowUI<Dialog>();
-    if (dialog) dialog->RefreshUI_OneButton(title, describe, button, std::move(callback), hasCloseButton);
-    return dialog;
-}
-
-static Dialog* ShowTwoButtons(std::string_view title, std::string_view describe, std::string_view confirm,
-                              std::string_view cancel, ComUtil::Action onConfirm, ComUtil::Action onCancel,
-                              bool hasCloseButton) {
-    auto* dialog = UIMgr::ShowUI<Dialog>();
-    if (dialog)
-        dialog->RefreshUI_TwoButton(title, describe, confirm, std::move(onConfirm), cancel, std::move(onCancel),
-                                    hasCloseButton);
-    return dialog;
-}
-
-Dialog* ComUtil::ShowDialog_OneButton(Text title, Text describe, Text button, Action callback) {
-    return ShowOneButton(title, describe, button, std::move(callback), false);
-}
-Dialog* ComUtil::ShowDialog_OneButton_CloseButton(Text title, Text describe, Text button, Action callback) {
-    return ShowOneButton(title, describe, button, std::move(callback), true);
-}
-Dialog* ComUtil::ShowDialog_TwoButton(Text title, Text describe, Text confirm, Text cancel, Action onConfirm,
-                                      Action onCancel) {
-    return ShowTwoButtons(title, describe, confirm, cancel, std::move(onConfirm), std::move(onCancel), false);
-}
-Dialog* ComUtil::ShowDialog_TwoButton_CloseButton(Text title, Text describe, Text confirm, Text cancel,
-                                                  Action onConfirm, Action onCancel) {
-    return ShowTwoButtons(title, describe, confirm, cancel, std::move(onConfirm), std::move(onCancel), true);
-}
-
 using IconDialog = PopupWindowUI_TwoButtonAndIconTip;
 
-IconDialog* ComUtil::ShowDialog_TwoButton_Icon_CloseButton(Text title, Text describe, const Article& resource,
-                                                           Text confirm, Text cancel, Action onConfirm,
-                                                           Action onCancel) {
-    auto* dialog = UIMgr::ShowUI<IconDialog>();
-    if (dialog)
-        dialog->RefreshUI(title, describe, resource, confirm, std::move(onConfirm), cancel, std::move(onCancel), true);
-    return dialog;
+template <class View>
+static View* ShowInTurn(std::function<void(View&)> fill, MessageTurn turn = MessageTurn::Last) {
+    auto show = [fill] {
+        auto* dialog = UIMgr::ShowUI<View>();
+        if (dialog) fill(*dialog);
+        return dialog;
+    };
+    return static_cast<View*>(MessageQueue::Add(show, turn));
 }
 
-IconDialog* ComUtil::ShowDialog_OneButton_Icon_CloseButton(Text title, Text describe, const Article& resource,
-                                                           Text confirm, Action onConfirm) {
-    auto* dialog = UIMgr::ShowUI<IconDialog>();
-    if (dialog) dialog->RefreshUI_OneButton(title, describe, resource, confirm, std::move(onConfirm), true);
-    return dialog;
+Dialog* ComUtil::ShowDialog_OneButton(std::string title, std::string describe, std::string button, Action callback,
+                                      MessageTurn turn) {
+    return ShowInTurn<Dialog>([=](Dialog& dialog) { dialog.RefreshUI_OneButton(title, describe, button, callback); },
+                              turn);
+}
+
+Dialog* ComUtil::ShowDialog_OneButton_CloseButton(std::string title, std::string describe, std::string button,
+                                                  Action callback) {
+    return ShowInTurn<Dialog>(
+        [=](Dialog& dialog) { dialog.RefreshUI_OneButton(title, describe, button, callback, true); });
+}
+
+Dialog* ComUtil::ShowDialog_TwoButton(std::string title, std::string describe, std::string confirm, std::string cancel,
+                                      Action onConfirm, Action onCancel) {
+    return ShowInTurn<Dialog>(
+        [=](Dialog& dialog) { dialog.RefreshUI_TwoButton(title, describe, confirm, onConfirm, cancel, onCancel); });
+}
+
+Dialog* ComUtil::ShowDialog_TwoButton_CloseButton(std::string title, std::string describe, std::string confirm,
+                                                  std::string cancel, Action onConfirm, Action onCancel) {
+    return ShowInTurn<Dialog>([=](Dialog& dialog) {
+        dialog.RefreshUI_TwoButton(title, describe, confirm, onConfirm, cancel, onCancel, true);
+    });
+}
+
+IconDialog* ComUtil::ShowDialog_TwoButton_Icon_CloseButton(std::string title, std::string describe, Article resource,
+                                                           std::string confirm, std::string cancel, Action onConfirm,
+                                                           Action onCancel) {
+    return ShowInTurn<IconDialog>([=](IconDialog& dialog) {
+        dialog.RefreshUI(title, describe, resource, confirm, onConfirm, cancel, onCancel, true);
+    });
+}
+
+IconDialog* ComUtil::ShowDialog_OneButton_Icon_CloseButton(std::string title, std::string describe, Article resource,
+                                                           std::string confirm, Action onConfirm) {
+    return ShowInTurn<IconDialog>(
+        [=](IconDialog& dialog) { dialog.RefreshUI_OneButton(title, describe, resource, confirm, onConfirm, true); });
 }
 
 constexpr std::string_view linkServerUI = "LinkServerUI";

@@ -7,6 +7,7 @@
 #include <functional>
 #include <memory>
 #include <span>
+#include <string>
 #include <string_view>
 #include <vector>
 
@@ -20,6 +21,7 @@ class Transform;
 }
 namespace OrbFramework {
 class PopupWindowsUI_Small;
+enum class MessageTurn;
 }
 namespace gameNetworkData {
 class GetRewardsSucceedData;
@@ -68,25 +70,27 @@ public:
     // source "buy" does; without one it is sold at once.
     static void SetBaseItemClickShow(int itemId, int quality, Action callback = {});
 
-    // ---- dialogs ----
+    // ---- messages ----
 
-    static OrbFramework::PopupWindowsUI_Small* ShowDialog_OneButton(Text title, Text describe, Text button,
-                                                                    Action callback);
-    static OrbFramework::PopupWindowsUI_Small* ShowDialog_OneButton_CloseButton(Text title, Text describe, Text button,
-                                                                                Action callback);
-    static OrbFramework::PopupWindowsUI_Small* ShowDialog_TwoButton(Text title, Text describe, Text confirm,
-                                                                    Text cancel, Action onConfirm, Action onCancel);
-    static OrbFramework::PopupWindowsUI_Small* ShowDialog_TwoButton_CloseButton(Text title, Text describe, Text confirm,
-                                                                                Text cancel, Action onConfirm,
-                                                                                Action onCancel);
+    // One at a time: each gives its dialog, or none while it waits for the answers to those before.
+    static OrbFramework::PopupWindowsUI_Small* ShowDialog_OneButton(std::string title, std::string describe,
+                                                                    std::string button, Action callback,
+                                                                    OrbFramework::MessageTurn turn = {});
+    static OrbFramework::PopupWindowsUI_Small* ShowDialog_OneButton_CloseButton(std::string title, std::string describe,
+                                                                                std::string button, Action callback);
+    static OrbFramework::PopupWindowsUI_Small* ShowDialog_TwoButton(std::string title, std::string describe,
+                                                                    std::string confirm, std::string cancel,
+                                                                    Action onConfirm, Action onCancel);
+    static OrbFramework::PopupWindowsUI_Small* ShowDialog_TwoButton_CloseButton(std::string title, std::string describe,
+                                                                                std::string confirm, std::string cancel,
+                                                                                Action onConfirm, Action onCancel);
     // With the picture of a price.
-    static PopupWindowUI_TwoButtonAndIconTip* ShowDialog_TwoButton_Icon_CloseButton(Text title, Text describe,
-                                                                                    const Article& resource,
-                                                                                    Text confirm, Text cancel,
-                                                                                    Action onConfirm, Action onCancel);
-    static PopupWindowUI_TwoButtonAndIconTip* ShowDialog_OneButton_Icon_CloseButton(Text title, Text describe,
-                                                                                    const Article& resource,
-                                                                                    Text confirm, Action onConfirm);
+    static PopupWindowUI_TwoButtonAndIconTip*
+    ShowDialog_TwoButton_Icon_CloseButton(std::string title, std::string describe, Article resource,
+                                          std::string confirm, std::string cancel, Action onConfirm, Action onCancel);
+    static PopupWindowUI_TwoButtonAndIconTip*
+    ShowDialog_OneButton_Icon_CloseButton(std::string title, std::string describe, Article resource,
+                                          std::string confirm, Action onConfirm);
 
     // Keeps the player from tapping while a server works. The first one stays until it is hidden.
     static void ShowLinkServerUI(LinkServerType type);

@@ -60,10 +60,10 @@ TEST_F(MapDecorationsTest, CloudsMakeWayForACameraThatComesClose) {
     Place(R"({"CloudEffect": {}, "children": [{"name": "cloud", "position": [10, 4]}]})");
     camera.SetOrthographicSize(24);
     RunFrame();
-    EXPECT_EQ(PlaceOf("cloud"), Vector2(10, 4));
+    EXPECT_EQ(PlaceOf("cloud"), (Vector2{10, 4}));
     camera.SetOrthographicSize(9);
     RunFrame(.1f);
-    EXPECT_EQ(PlaceOf("cloud"), Vector2(20, 8));
+    EXPECT_EQ(PlaceOf("cloud"), (Vector2{20, 8}));
 }
 
 TEST_F(MapDecorationsTest, CirclesAroundItsCentre) {

@@ -1,5 +1,6 @@
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Http.h"
+#include "Engine/Device/Preferences.h"
 #include "Engine/Drawing/Camera.h"
 #include "Engine/Input/Input.h"
 #include "Engine/Input/ScreenPoint.h"
@@ -8,9 +9,12 @@
 #include "Engine/Widgets/Dropdown.h"
 #include "Engine/Widgets/InputField.h"
 #include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/AntiAddiction/OrbAntiAddictionMgr.h"
 #include "OrbFramework/Module/Managers.h"
 #include "OrbFramework/Module/NetMgr/DisconnectionType.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameConfig.h"
@@ -59,6 +63,15 @@ public:
     void PressStart() {
         Click("announcementButton");
         Run(1.1);
+    }
+    static void ExpectMessage(int textId) {
+        ASSERT_EQ(TopView(), "PopupWindowsUI_Small");
+        EXPECT_EQ(UIMgr::CurrentUI()->Owner().FindDescendant("describe")->Get<Engine::Label>()->Text(),
+                  L10Mgr::GetText(textId));
+    }
+    void AnswerMessage(int textId) {
+        ExpectMessage(textId);
+        Click("confirmButton");
     }
     static std::string TopView() { return UIMgr::CurrentUI() ? UIMgr::CurrentUI()->Name() : ""; }
     std::filesystem::path SaveOf(const std::string& record) const { return folder / "Saves" / (record + ".sv"); }
@@ -206,7 +219,7 @@ TEST_F(LaunchTest, OnlyTheFirstFingerPressesButtons) {
     auto tap = [this](int finger, Engine::TouchPhase phase) {
         const auto& button = *Scene::Find("repairButton");
         const auto place = Engine::CameraOf(button)->WorldToScreen(button.transform.WorldRect().Center());
-        Engine::Input::Touch(finger, phase, finger == 0 ? Engine::Vector2(375, 1000) : place);
+        Engine::Input::Touch(finger, phase, finger == 0 ? Engine::Vector2{375, 1000} : place);
         Run(.05);
     };
     for (auto phase : {Engine::TouchPhase::Began, Engine::TouchPhase::Ended})
@@ -313,6 +326,42 @@ TEST_F(LaunchTest, NeverReplacesASaveThatCantBeRead) {
     Scene::Find("confirmButton")->Get<Engine::Button>()->Click();
     Run(.2);
     EXPECT_EQ(TopView(), "MainSceneUI");
+}
+
+TEST_F(LaunchTest, GoesOnWhenAllMessagesAreAnswered) {
+    Files::EnsureFolder(SaveOf("GameData_77") / "the disk fails");
+    Start(77);
+    Run(1.2);
+    Engine::Preferences::Event_WriteFailed.Raise();
+    Run(.5);
+    Files::Delete(SaveOf("GameData_77"));
+    AnswerMessage(Texts::saveUnreadable);
+    EXPECT_EQ(GameMgr::CurrentState(), GameState::MergeScene);
+    AnswerMessage(Texts::saveRefused);
+    EXPECT_EQ(TopView(), "MainSceneUI");
+}
+
+TEST_F(LaunchTest, AMessageStaysUntilItIsAnswered) {
+    Start(77);
+    Engine::Preferences::Event_WriteFailed.Raise();
+    Run(1.5);
+    EXPECT_EQ(GameMgr::CurrentState(), GameState::MergeScene);
+    OrbAntiAddictionMgr::Event_GameDisableTime.Raise();
+    LaunchMgr::ConnectGameServerFailed();
+    AnswerMessage(Texts::saveRefused);
+    ExpectMessage(Texts::connectionFailed);
+    GameMgr::OnGameClientManualReconnect();
+    Run(1.5);
+    EXPECT_EQ(TopView(), "MainSceneUI") << "a logout answers all";
+
+    OrbAntiAddictionMgr::Event_GameDisableTime.Raise();
+    Engine::Preferences::Event_WriteFailed.Raise();
+    SceneMgr::SwitchScene(GameState::MergeScene, GameState::ChallengeMap);
+    Run(.5);
+    ExpectMessage(Texts::minorsHours);
+    SceneMgr::SwitchScene(GameState::ChallengeMap, GameState::MergeScene);
+    Run(.5);
+    ExpectMessage(Texts::minorsHours);
 }
 
 TEST_F(LaunchTest, TheBackButtonAsksWhetherToQuit) {

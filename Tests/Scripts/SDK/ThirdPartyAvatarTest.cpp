@@ -21,7 +21,7 @@ protected:
     void Ask(const std::string& url) {
         ThirdPartyAvatarMgr::GetThirdPartyAvatar(url, [this](const std::string& from, auto sprite) {
             answers.push_back(from);
-            EXPECT_EQ(sprite->Size(), Vector2(128, 128));
+            EXPECT_EQ(sprite->Size(), (Vector2{128, 128}));
         });
     }
     int downloads = 0;

@@ -37,7 +37,7 @@ bool SocketBase::IsCurrent(const ConnectionRef& connection) const {
 
 int SocketBase::LocalPort() const {
     std::scoped_lock guard(lock);
-    return socket ? socket->localPort : -1;
+    return socket && state != SocketState::Connecting ? socket->localPort : -1;
 }
 
 bool SocketBase::ChangeState(SocketState from, SocketState to) {
@@ -54,13 +54,11 @@ void SocketBase::OnErrorReceived(const std::string& operation, const std::string
     ErrorReceived.Raise(operation, message);
 }
 
-std::vector<std::string> SocketBase::LocalIP() { return AddressesOf(asio::ip::host_name()); }
-
-std::vector<std::string> SocketBase::AddressesOf(const std::string& host) {
+std::vector<std::string> SocketBase::LocalIP() {
     asio::io_context context;
     boost::system::error_code error;
     std::vector<std::string> addresses;
-    for (const auto& entry : tcp::resolver(context).resolve(host, "", error))
+    for (const auto& entry : tcp::resolver(context).resolve(asio::ip::host_name(), "", error))
         addresses.push_back(entry.endpoint().address().to_string());
     return addresses;
 }
@@ -85,9 +83,10 @@ bool SocketBase::Hold(SocketState from, SocketState to, const ConnectionRef& con
     {
         std::scoped_lock guard(lock);
         if (state != from) return false;
-        Drop();
+        if (socket != connection) Drop();
         state = to;
         socket = connection;
+        StartSending();
     }
     StateChanged.Raise(to);
     return true;
@@ -142,8 +141,13 @@ void SocketBase::Send(std::string_view data) {
         return OnErrorReceived("Send", data.data() ? "data cannot be empty" : "data cannot be null");
     }
     sendBuffer += data;
-    if (!std::exchange(isSending, true))
-        asio::post(worker->context, [this, connection = socket] { SendNextQueued(connection); });
+    StartSending();
+}
+
+// Under the lock.
+void SocketBase::StartSending() {
+    if (state != SocketState::Connected || sendBuffer.empty() || std::exchange(isSending, true)) return;
+    asio::post(worker->context, [this, connection = socket] { SendNextQueued(connection); });
 }
 
 // All that waits goes out in one piece; what comes meanwhile is the next one.

@@ -34,10 +34,9 @@ public:
     int LocalPort() const;  // -1 without a connection
     // Of this machine.
     static std::vector<std::string> LocalIP();
-    // Of a host, by name or address; none when the name isn't known.
-    static std::vector<std::string> AddressesOf(const std::string& host);
 
-    // Bytes go out in the order of the calls. Without a connection they are dropped.
+    // Bytes go out in the order of the calls. They wait for a connection that is being opened; without one they are
+    // dropped.
     void Send(std::string_view data);
     void Close(const std::string& reason);
     // Without events.
@@ -67,6 +66,7 @@ protected:
 
 private:
     void Drop();
+    void StartSending();
     void Receive(const ConnectionRef& connection);
     void ReceiveLater(const ConnectionRef& connection);
     bool Deliver(std::string_view data, std::string& failure) const;

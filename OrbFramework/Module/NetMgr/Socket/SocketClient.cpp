@@ -1,40 +1,50 @@
 #include "OrbFramework/Module/NetMgr/Socket/SocketClient.h"
 
 #include "OrbFramework/Module/NetMgr/Socket/SocketConnection.h"
-#include "OrbFramework/Util/ToText.h"
+#include "OrbFramework/Util/Debug.h"
 
-void SocketClient::Connect(const std::string& address, uint16_t port) {
-    SocketState before = State();
-    if (before == SocketState::Connected) return;
-    try {
-        if (!ChangeState(SocketState::Closed, SocketState::Connecting))
-            throw std::runtime_error("Cannot connect socket is " + OrbFramework::ToText(State()));
-        Establish(address, port);
-    } catch (const std::exception& error) {
-        OnErrorReceived("Connect", error.what());
-        Close("Connect Exception");
+void SocketClient::Connect(const std::string& host, uint16_t port) {
+    if (State() == SocketState::Connected) return;
+    auto opening = std::make_shared<Connection>(IO().context);
+    if (!Hold(SocketState::Closed, SocketState::Connecting, opening)) {
+        OnErrorReceived("Connect", "Cannot connect socket is " + OrbFramework::ToText(State()));
+        return Close("Connect Exception");
     }
+    asio::post(opening->socket.get_executor(), [this, opening, host, port] { Open(opening, host, port); });
 }
 
-void SocketClient::Establish(const std::string& address, uint16_t port) {
-    tcp::endpoint target(asio::ip::make_address(address), port);
-    boost::system::error_code error = asio::error::would_block;  // until there is a result
-    asio::io_context waiting;
-    tcp::socket opening(waiting, target.protocol());
-    opening.set_option(asio::socket_base::receive_buffer_size(20480));
-    opening.async_connect(target, [&error](boost::system::error_code result) { error = result; });
-    waiting.run_for(std::chrono::milliseconds(connectTimeout));
+// Whoever is given up meanwhile ends with the next step.
+void SocketClient::Open(const ConnectionRef& opening, const std::string& host, uint16_t port) {
+    opening->pause.expires_after(std::chrono::milliseconds(connectTimeout));
+    opening->pause.async_wait([this, opening](boost::system::error_code cancelled) {
+        if (!cancelled && State() == SocketState::Connecting) Fail(opening, "Timeout", "Connect Timeout");
+    });
+    auto names = std::make_shared<tcp::resolver>(opening->socket.get_executor());
+    names->async_resolve(host, std::to_string(port), [this, opening, names, host](auto error, const auto& addresses) {
+        if (!IsCurrent(opening)) return;
+        if (error) {
+            OrbFramework::Debug::LogError("域名" + host + "解析出错");
+            return Fail(opening, error.message(), "Connect Exception");
+        }
+        asio::async_connect(opening->socket, addresses, [this, opening](auto result, const auto&) {
+            if (IsCurrent(opening)) Finish(opening, result ? result.message() : "");
+        });
+    });
+}
 
-    if (error == asio::error::would_block) {
-        OnErrorReceived("Connect", "Timeout");
-        return Close("Connect Timeout");
-    }
+void SocketClient::Fail(const ConnectionRef& opening, const std::string& failure, const std::string& reason) {
+    if (!IsCurrent(opening)) return;
+    OnErrorReceived("Connect", failure);
+    CloseConnection(opening, reason);
+}
+
+void SocketClient::Finish(const ConnectionRef& opening, std::string failure) {
+    opening->pause.cancel();
     try {
-        if (error) throw boost::system::system_error(error);
-        tcp::socket socket(IO().context, target.protocol(), opening.release());
-        Begin(SocketState::Connecting, std::make_shared<Connection>(std::move(socket)));
-    } catch (const std::exception& failure) {
-        Close("Socket Connect Exception");
-        OnErrorReceived("Socket Connect", failure.what());
+        if (!failure.empty()) throw std::runtime_error(failure);
+        opening->Establish();
+        Begin(SocketState::Connecting, opening);
+    } catch (const std::exception& error) {
+        if (CloseConnection(opening, "Socket Connect Exception")) OnErrorReceived("Socket Connect", error.what());
     }
 }

@@ -7,11 +7,16 @@ class SocketClient : public SocketBase {
 public:
     // Milliseconds.
     explicit SocketClient(int connectTimeout = 30'000) : connectTimeout(connectTimeout) {}
+    ~SocketClient() override { End(); }
 
-    // Blocks until the connection stands or has failed. Without effect on one that stands.
-    void Connect(const std::string& address, uint16_t port);
+    // To a host by name or address. Its events tell how it ends, on the socket's own thread. Without effect on a
+    // connection that stands; one that is still being opened is given up, and so is this one.
+    void Connect(const std::string& host, uint16_t port);
 
 private:
-    void Establish(const std::string& address, uint16_t port);
-    int connectTimeout;
+    void Open(const ConnectionRef& opening, const std::string& host, uint16_t port);
+    void Fail(const ConnectionRef& opening, const std::string& failure, const std::string& reason);
+    void Finish(const ConnectionRef& opening, std::string failure);
+
+    const int connectTimeout;
 };

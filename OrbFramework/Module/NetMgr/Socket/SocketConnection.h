@@ -31,17 +31,20 @@ struct SocketBase::Connection {
     static constexpr int bufferSize = 8192;
 
     // The system's own buffers stay: with small ones both sides wait for acknowledgements.
-    explicit Connection(tcp::socket newSocket) : socket(std::move(newSocket)) {
+    explicit Connection(tcp::socket newSocket) : socket(std::move(newSocket)) { Establish(); }
+    // Not a connection yet: this side opens it, then calls Establish.
+    explicit Connection(asio::io_context& context) : socket(context) {}
+    // Nor this: waits for one.
+    explicit Connection(tcp::acceptor newAcceptor)
+        : socket(newAcceptor.get_executor()), acceptor(std::move(newAcceptor)),
+          localPort(acceptor->local_endpoint().port()) {}
+
+    void Establish() {
         socket.set_option(tcp::no_delay(true));  // small packets would wait for each other, 40 ms a time
         localPort = socket.local_endpoint().port();
         auto remote = socket.remote_endpoint();
         peer = remote.address().to_string() + ":" + std::to_string(remote.port());
     }
-    // Not a connection yet: waits for one.
-    explicit Connection(tcp::acceptor newAcceptor)
-        : socket(newAcceptor.get_executor()), acceptor(std::move(newAcceptor)),
-          localPort(acceptor->local_endpoint().port()) {}
-
     void Close() {
         boost::system::error_code ignored;
         socket.close(ignored);
@@ -50,7 +53,8 @@ struct SocketBase::Connection {
 
     tcp::socket socket;
     std::optional<tcp::acceptor> acceptor;
-    asio::steady_timer pause{socket.get_executor()};  // between two looks at whether more may be read
+    // While it is opened: until that has taken too long. Then between two looks at whether more may be read.
+    asio::steady_timer pause{socket.get_executor()};
     int localPort = 0;
     std::string peer;
     std::array<char, bufferSize> byteBuffer{};

@@ -16,7 +16,7 @@ std::string OrbRichText::WithLocalTime(std::string_view text) {
     constexpr std::string_view open = "<timestamp>", close = "</timestamp>";
     size_t start = text.rfind(open), end = text.find(close, start);
     if (start == text.npos || end == text.npos) return std::string(text);
-    auto seconds = ParseNumber<int32_t>(text.substr(start + open.size(), end - start - open.size()));
+    auto seconds = ParseNumber<uint32_t>(text.substr(start + open.size(), end - start - open.size()));
     if (!seconds) throw std::invalid_argument("not a timestamp: " + std::string(text));
     DateTime time = TimeUtil::ConvertTimestampToDateTime(*seconds, TimeZone::Local());
     return fmt::format("{}{:04}-{:02}-{:02} {:02}:{:02}{}", text.substr(0, start), time.year, time.month, time.day,

@@ -53,6 +53,14 @@ bool GameMgr::SaveData() {
     return isSaved;
 }
 
+// From here on nothing is saved until a launch has loaded the records again: what the models clear belongs to no save.
+// Who plays then hasn't heard yet that the disk refuses.
+void GameMgr::SaveForTheLastTime() {
+    SaveData();
+    LaunchMgr::LoginData = nullptr;
+    isRefused = false;
+}
+
 // Once, however often the disk refuses: who closes the dialog plays on. Trying again that fails asks again.
 void GameMgr::AskToSaveAgain() {
     if (std::exchange(isRefused, true)) return;

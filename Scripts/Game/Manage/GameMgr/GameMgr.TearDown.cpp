@@ -8,6 +8,7 @@
 #include "OrbFramework/Module/NetMgr/DisconnectionType.h"
 #include "OrbFramework/Module/ThreadMgr/FiberUtil.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
+#include "OrbFramework/Module/UIComponent/MessageQueue.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/PlayerProfile.h"
@@ -19,10 +20,8 @@ using namespace OrbFramework;
 
 namespace Game {
 
-// From here on nothing is saved until a launch has loaded the records again: what the models clear belongs to no save.
 void GameMgr::StopPlaying() {
-    SaveData();
-    LaunchMgr::LoginData = nullptr;
+    SaveForTheLastTime();
     TimerMgr::Close();
     Engine::Tweens::KillAll();
     AnimMgr::Clear();  // what waited for them
@@ -31,6 +30,7 @@ void GameMgr::StopPlaying() {
 // A battle ends as if the player had gone home. Another may come, who gets a home screen of his own. The launch runs on
 // the game's time.
 void GameMgr::ReturnToLogin() {
+    MessageQueue::Clear();
     UIMgr::HideAllUI();
     SceneMgr::EndBattle();
     UIMgr::DestoryUI("MainSceneUI");

@@ -26,6 +26,7 @@
 #include "OrbFramework/Module/ThreadMgr/ThreadUtil.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIComponent/ExceptionDialogUICtrl.h"
+#include "OrbFramework/Module/UIComponent/MessageQueue.h"
 #include "OrbFramework/Module/UIComponent/TextFilter.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Module/VFXMgr/VFXMgr.h"
@@ -176,6 +177,7 @@ void GameMgr::OnStep() {
     OrbFramework::Debug::Update();
     OrbAntiAddictionMgr::Update();
     GameModelMgr::Update();
+    MessageQueue::Update();
 }
 
 void GameMgr::OnFixedStep() { GameModelMgr::FixedTick(); }
@@ -199,7 +201,7 @@ void GameMgr::ResetTime(int64_t timestamp, int offset) {
 }
 
 void GameMgr::TakeServerTime(InteractiveData& reply) {
-    if (!reply.successful) return;
+    if (!HasAgreed(reply)) return;
     const auto& time = ReadReply<gameNetwork::ServerTimeResponse>(reply);
     if (time.timestamp() > 0) ResetTime(time.timestamp(), time.offset());  // else it tells none
 }

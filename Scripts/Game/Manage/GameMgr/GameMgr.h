@@ -107,6 +107,7 @@ private:
     static void LogCallback(const std::string& condition, const std::string& stackTrace, Engine::LogKind kind);
 
     static void AskToSaveAgain();
+    static void SaveForTheLastTime();
     static void StopPlaying();
     static void ReturnToLogin();
 

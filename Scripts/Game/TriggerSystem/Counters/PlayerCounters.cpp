@@ -29,9 +29,8 @@ public:
         const int chapter = FirstParam();
         if (chapter != 0 && ChapterModel::CurrentChapterId() > chapter) return counted.ModifyCount(1);
         AttributeChange{gameNetworkData::chapterId}.Add(&counted, [=, &counted](int64_t, int64_t current) {
-            const int64_t passed = current - 1;
-            if (chapter == 0 ? passed > 0 : passed == chapter)
-                counted.ModifyCount(1);  // the first opens without a fight
+            const int64_t passed = current - 1;  // 0: the first opens without a fight
+            if (chapter == 0 ? passed > 0 : passed == chapter) counted.ModifyCount(1);
         });
         EndWhen(counted, &ChapterModel::HasWonAll, AttributeChange{gameNetworkData::chapterId});
     }

@@ -25,8 +25,6 @@ namespace Game {
 REGISTER_COMPONENT(BattleResultView)
 REGISTER_COMPONENT(BattleResultUICtrl)
 
-void BattleResultUICtrl::Show(GameModel model, bool success) { UIMgr::ShowUI<BattleResultUICtrl>({model, success}); }
-
 void BattleResultUICtrl::OnCreate() {
     view->closeBtn->Event_Clicked.Add(this, &BattleResultUICtrl::OnCloseBtnClick);
     view->rewards->btnNext->Event_Clicked.Add(this, &BattleResultUICtrl::Event_GoToNextTower);

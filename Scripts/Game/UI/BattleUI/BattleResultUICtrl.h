@@ -11,12 +11,10 @@ namespace Game {
 
 class BattleResultView;
 
-// Ends a battle: pays what it has brought, moves the player on, and leads home or to the next floor. Each time it is
-// shown, it pays once.
+// Ends a battle: pays what it has brought, moves the player on, and leads home or to the next floor.
+//     UIMgr::ShowUI("BattleResultUI", {GameModel::Tower, success});      each time it is shown, it pays once
 class BattleResultUICtrl : public OrbFramework::UIBase {
 public:
-    static void Show(GameModel model, bool success);
-
     void OnCreate() override;
     void OnShow(const OrbFramework::UIArgs& args) override;
     void OnHide() override;

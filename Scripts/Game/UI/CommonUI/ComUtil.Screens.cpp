@@ -10,6 +10,7 @@
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
+#include "Scripts/Game/UI/HeroUI/HeroInfoUICtrl.h"
 
 #include <gameNetworkData.pb.h>
 
@@ -23,7 +24,7 @@ static void ShowHero(int heroId) {
     static gameNetworkData::HeroData hero;  // the view looks at it while it is open
     hero = HeroModel::CreateHero(heroId);
     HeroModel::UpdateHeroLevel(hero, HeroModel::MaxHeroLevel);
-    UIMgr::ShowUI("HeroInfoUI", {&hero, -2});
+    HeroInfoUICtrl::ShowPreview(hero);
 }
 
 void ComUtil::SetBaseItemClickShow(int itemId, int /*quality*/, Action callback) {

@@ -37,17 +37,16 @@ using Model = CumulativeRechargeLotteryModel;
 
 static constexpr float fullTurn = 360, sector = 45;
 
-static const std::vector<Article>& RewardAt(size_t index) {
-    return TableDataMgr::GetAll<AccumulateSpinningRewardsTableData>()[index]->reward;
-}
-
 void CumulativeRechargeLotteryUICtrl::OnCreate() {
     view->closeBtn->Event_Clicked.Add(this, &UIBase::HideThisUI);
     view->timeLeft->Event_Over.Add(this, &UIBase::HideThisUI);
     view->lotteryBtn->Event_Clicked.Add(this, &CumulativeRechargeLotteryUICtrl::OnLotteryBtnClick);
     for (size_t i = 0; i < view->rewardItems.size(); i++)
-        view->rewardItems[i]->SetCommonItemInfo_New(RewardAt(i).at(0));
+        view->rewardItems[i]->SetCommonItemInfo_New(Model::PrizeOf(static_cast<int>(i) + 1).at(0));
     Model::OnStatesReceived.Add(this, &CumulativeRechargeLotteryUICtrl::Refresh);
+    Model::OnNotOpen.Add(this, [this] {
+        if (IsActive()) HideThisUI();
+    });
     Model::OnBuySuccess.Add(this, &CumulativeRechargeLotteryUICtrl::OnBuySuccess);
 }
 
@@ -101,7 +100,9 @@ void CumulativeRechargeLotteryUICtrl::OnLotteryBtnClick() {
 
 void CumulativeRechargeLotteryUICtrl::OnBuySuccess(int prizeId) {
     Engine::Log::Info(Format("抽奖服务器返回的ID == {0}", prizeId));
-    if (resultIndex != none || prizeId < 1 || prizeId > std::ssize(view->rewardItems)) return ShowPrizes();
+    if (prizeId < 1 || prizeId > std::ssize(view->rewardItems)) return ShowPrizes();
+    won.insert(won.end(), Model::PrizeOf(prizeId).begin(), Model::PrizeOf(prizeId).end());
+    if (resultIndex != none) return ShowPrizes();
     resultIndex = prizeId - 1;
     ShowPrizes();
     Engine::Log::Info(Format("随机到的结果{0}", resultIndex));
@@ -133,7 +134,7 @@ void CumulativeRechargeLotteryUICtrl::Settle() {
     angle = fullTurn - sector * (static_cast<float>(resultIndex) + .5f);
     Engine::RotateTo(*view->lotterArrowImage, angle, .2f);
     Engine::Log::Info("抽奖结束");
-    Celebrations::ShowRewards(RewardAt(static_cast<size_t>(resultIndex)));
+    Celebrations::ShowRewards(std::exchange(won, {}));
     resultIndex = none;
     ShowPrizes();
 }

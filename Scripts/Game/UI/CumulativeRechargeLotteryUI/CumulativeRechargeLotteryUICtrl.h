@@ -1,6 +1,9 @@
 #pragma once
 
+#include "OrbFramework/Module/TableMgr/TableValues.h"
 #include "OrbFramework/Module/UIMgr/UIBase.h"
+
+#include <vector>
 
 namespace Game {
 
@@ -28,8 +31,9 @@ private:
 
     Engine::Ref<CumulativeRechargeLotteryView> view;
     BOOST_DESCRIBE_CLASS(CumulativeRechargeLotteryUICtrl, (OrbFramework::UIBase), (), (), (view))
-    int resultIndex = none;  // the sector where the running spin ends
-    float angle = 0;         // of the hand, from 0 to 360 degrees
+    int resultIndex = none;                  // the sector where the running spin ends
+    std::vector<OrbFramework::Article> won;  // what it will show, with the prizes of turns taken meanwhile
+    float angle = 0;                         // of the hand, from 0 to 360 degrees
     float startAngle = 0;
     float spinTime = 0;  // seconds
 };

@@ -75,7 +75,7 @@ void FairShopModel::CreateShopItems() {
         slot.set_itemid(goods.id);
         slot.set_itemcount(static_cast<int>(goods.count));
     }
-    Record().set_refreshtime(int64_t{TimerMgr::TimestampSecond()} + refreshPeriod);
+    Record().set_refreshtime(TimerMgr::TimestampSecond() + refreshPeriod);
 }
 
 void FairShopModel::StartTimerCountDown() {

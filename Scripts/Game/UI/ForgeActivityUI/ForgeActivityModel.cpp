@@ -7,10 +7,10 @@
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "OrbFramework/Util/ParseText.h"
+#include "Scripts/Game/PlayerData/ActivityNewModel.h"
 #include "Scripts/Game/PlayerData/Rewards.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
 #include "Scripts/Game/Util/ActivityNewType.h"
-#include "Scripts/Game/Util/ComUtil.h"
 #include "Scripts/Game/Util/ConstValue.h"
 #include "Scripts/Game/Util/ServerReply.h"
 
@@ -26,8 +26,11 @@ namespace Game {
 REGISTER_MODEL(ForgeActivityModel)
 
 constexpr auto activity = ActivityNewType::ForgeActivity;
+constexpr int maxBuyCount = 2010;  // of each pack: a ConstValue
 
 void ForgeActivityModel::Initialize() {
+    ActivityNewModel::Event_RequestActivityOpenInfoSucceed.Add(
+        [] { endTime = ActivityNewModel::EndTimeOf(static_cast<int>(activity)).value_or(0); });
     PurchaseMgr::Event_PurchaseCompleted.AddFor(recharge::RecommendGift, [](const PurchaseTableData& row) {
         const auto pack = buyCounts.find(row.id);
         if (pack == buyCounts.end()) return;
@@ -37,30 +40,35 @@ void ForgeActivityModel::Initialize() {
     });
 }
 
-// The home screen shows the way to the festival by the reply.
 void ForgeActivityModel::InitializeGameData() {
     curCount = 0;
     endTime = 0;
     isClaimed.clear();
     buyCounts.clear();
-    RequestForgeActivityData();
 }
 
 void ForgeActivityModel::RequestForgeActivityData() {
     gameNetwork::RequestForgeActivityData request;
     request.set_id(static_cast<int>(activity));
     GameNetMgr::Send(cmd::RequestForgeActivityData, &request,
-                     OnReply<gameNetwork::RequestForgeActivityDataResponese>([](const auto& reply) {
-                         constexpr int claimed = 2;
-                         buyCounts.clear();
-                         for (const auto& [pack, count] : reply.buycount())
-                             buyCounts[static_cast<int>(pack)] = static_cast<int>(count);
-                         isClaimed.clear();
-                         for (int state : reply.rewardstate()) isClaimed.push_back(state == claimed);
-                         curCount = reply.curbox();
-                         endTime = reply.finishtime();
-                         Event_RequesForgeActivityDataSucceed.Raise();
-                     }));
+                     OnReply<gameNetwork::RequestForgeActivityDataResponese>(
+                         [](const auto& reply) {
+                             constexpr int claimed = 2;
+                             buyCounts.clear();
+                             for (const auto& [pack, count] : reply.buycount())
+                                 buyCounts[static_cast<int>(pack)] =
+                                     Engine::Saturate<int>(std::min<int64_t>(count, ConstValue(maxBuyCount)));
+                             isClaimed.clear();
+                             for (int state : reply.rewardstate()) isClaimed.push_back(state == claimed);
+                             curCount = reply.curbox();
+                             endTime = reply.finishtime();
+                             Event_RequesForgeActivityDataSucceed.Raise();
+                         },
+                         [](int status) {
+                             endTime = 0;
+                             Event_NotOpen.Raise();
+                             TellRefusal(status);
+                         }));
 }
 
 // ---- grades ----
@@ -82,22 +90,22 @@ void ForgeActivityModel::RequestGetForgeActivityReward() {
     gameNetwork::RequestGetForgeActivityReward request;
     request.set_id(static_cast<int>(activity));
     request.set_rewardid(CurrentGrade().id);
-    GameNetMgr::Send(
-        cmd::RequestGetForgeActivityReward, &request,
-        OnReply<gameNetwork::RequestGetForgeActivityRewardResponese>([grade = CurrentIndex()](const auto& reply) {
-            const auto rewards = ComUtil::GetRewardCommon(reply.reward()).rewardList;
-            if (!rewards.empty()) Rewards::Event_Granted.Raise(rewards);
-            if (grade >= isClaimed.size()) isClaimed.resize(grade + 1);
-            isClaimed[grade] = true;
-            Event_RequesGetActivityRewardSucceed.Raise();
-        }));
+    GameNetMgr::Send(cmd::RequestGetForgeActivityReward, &request,
+                     OnReply<gameNetwork::RequestGetForgeActivityRewardResponese>(
+                         [grade = CurrentIndex()](const auto& reply) {
+                             Rewards::Grant(reply.reward());
+                             if (grade >= isClaimed.size()) isClaimed.resize(grade + 1);
+                             isClaimed[grade] = true;
+                             Event_RequesGetActivityRewardSucceed.Raise();
+                         },
+                         &TellRefusal));
 }
 
 // ---- packs ----
 
 int ForgeActivityModel::GetLeftBuyCount(int purchaseId) {
     const auto pack = buyCounts.find(purchaseId);
-    return pack == buyCounts.end() ? 0 : std::max(0, ConstValue(2010) - pack->second);
+    return pack == buyCounts.end() ? 0 : std::max(0, ConstValue(maxBuyCount) - pack->second);
 }
 
 void ForgeActivityModel::BuyGift(int purchaseId) {

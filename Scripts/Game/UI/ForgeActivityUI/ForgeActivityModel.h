@@ -21,9 +21,9 @@ public:
     void InitializeGameData() override;
 
     static void RequestForgeActivityData();
-    static inline Engine::Event<> Event_RequesForgeActivityDataSucceed;
+    static inline Engine::Event<> Event_RequesForgeActivityDataSucceed, Event_NotOpen;
     static inline int curCount = 0;
-    static inline int64_t endTime = 0;  // in milliseconds
+    static inline int64_t endTime = 0;  // in milliseconds; the home screen shows the way until then
 
     // The first that wasn't claimed, or the last.
     static const OrbFramework::ActivityRewardTableData& CurrentGrade();

@@ -35,6 +35,9 @@ void ForgeActivityUICtrl::OnCreate() {
     view->getBtn->Event_Clicked.Add(this, [] { OnGetBtnClick(); });
     view->timeText->Event_Over.Add(this, &UIBase::HideThisUI);
     Model::Event_RequesForgeActivityDataSucceed.Add(this, &ForgeActivityUICtrl::Refresh);
+    Model::Event_NotOpen.Add(this, [this] {
+        if (IsActive()) HideThisUI();
+    });
     Model::Event_RequesGetActivityRewardSucceed.Add(this, &ForgeActivityUICtrl::SetBottomInfo);
     Model::Event_BuySucceed.Add(this, &ForgeActivityUICtrl::SetForgeActivityGiftItemShow);
 }

@@ -18,7 +18,6 @@ REGISTER_COMPONENT(HeroPackItem)
 
 void HeroPackItem::SetData(const HeroPackModel::DrawFundData& entry) {
     constexpr ItemState states[] = {ItemState::StateLocked, ItemState::StateCanGet, ItemState::StateReceived};
-    if (!entry.tableData) return;
     const bool isReached = entry.StatusOf(HeroPackModel::Free) != HeroPackModel::Locked;
     countText->SetText(std::to_string(entry.tableData->stageNeed));
     auto sprite = [](const char* name) { return SpriteAtlasMgr::LoadSprite(name, "Activity"); };

@@ -7,9 +7,10 @@
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
-#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
+#include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/CommonComponent/Countdown.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
@@ -21,6 +22,7 @@
 #include "Scripts/Game/UI/HeroUI/HeroSkillItem.h"
 #include "Scripts/Game/UI/HeroUI/SkillDetailPanel.h"
 #include "Scripts/Game/Util/ComUtil.h"
+#include "Scripts/Game/Util/RowOf.h"
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
 
 #include <recharge.pb.h>
@@ -35,6 +37,8 @@ REGISTER_COMPONENT(HeroPackUICtrl)
 void HeroPackUICtrl::OnCreate() {
     view->closeBtn->Event_Clicked.Add(this, &HeroPackUICtrl::HideThisUI);
     view->buyBtn->Event_Clicked.Add(this, &HeroPackUICtrl::OnBuyBtnClick);
+    view->timeText->Event_Over.Add(this, &UIBase::HideThisUI);
+    TextExpansion::SetText(view->buyBtnPrice, RowOf<PurchaseTableData>(HeroPackModel::PURCHASEID).priceText);
     view->heroIconButton->Event_Clicked.Add(this, [this] {
         if (hero) ComUtil::SetBaseItemClickShow(hero->id, hero->quality);
     });
@@ -55,7 +59,9 @@ void HeroPackUICtrl::OnShow(const UIArgs&) {
     TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear).SetMaskEnable(false);
     SetHeroInfo();
     RefreshList();
-    view->timeText->Run(HeroPackModel::endTime / 1000, &TimeLeft);
+    const int64_t end = HeroPackModel::endTime / 1000;
+    view->time->SetActive(end > TimerMgr::TimestampSecond());  // else nobody has told it
+    view->timeText->Run(end, &TimeLeft);
 }
 
 void HeroPackUICtrl::Event_DrawFundDataChanged() {
@@ -83,10 +89,9 @@ void HeroPackUICtrl::SetHeroInfo() {
 // Only what a server offers is for sale.
 void HeroPackUICtrl::OnBuyBtnClick() {
     if (HeroPackModel::drawFundDataList.empty()) return GameLink::ShowToast(Texts::comingSoon);
-    const auto* row = TableDataMgr::GetSingle<PurchaseTableData>(HeroPackModel::PURCHASEID);
-    if (!row) return;
+    const auto& row = RowOf<PurchaseTableData>(HeroPackModel::PURCHASEID);
     if (PurchaseMgr::CanStartPurchase()) ComUtil::ShowLinkShopUI();
-    PurchaseMgr::Purchase(recharge::Diamond, row->id, row->productId);
+    PurchaseMgr::Purchase(recharge::Diamond, row.id, row.productId);
 }
 
 }

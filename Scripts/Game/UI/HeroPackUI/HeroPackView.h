@@ -5,6 +5,7 @@
 namespace Engine {
 class Button;
 class Image;
+class Label;
 class SkeletonView;
 }
 
@@ -20,7 +21,9 @@ class HeroPackView : public OrbFramework::BindableScriptlet {
 public:
     Engine::Ref<Engine::SceneObject> outLine;
     Engine::Ref<Engine::Button> closeBtn, heroIconButton, buyBtn;
+    Engine::Ref<Engine::SceneObject> time;  // holds the next
     Engine::Ref<Countdown> timeText;
+    Engine::Ref<Engine::Label> buyBtnPrice;
     Engine::Ref<TwScrollView> scrollView;  // the gifts
     Engine::Ref<Engine::SkeletonView> heroSkeletonGraphic;
     Engine::Ref<Engine::Image> heroImg;  // of a hero without a figure
@@ -28,8 +31,8 @@ public:
     Engine::Ref<SkillDetailPanel> skillDetailPanel;
 
     BOOST_DESCRIBE_CLASS(HeroPackView, (OrbFramework::BindableScriptlet),
-                         (outLine, closeBtn, heroIconButton, buyBtn, timeText, scrollView, heroSkeletonGraphic, heroImg,
-                          heroSkill1, heroSkill2, skillDetailPanel),
+                         (outLine, closeBtn, heroIconButton, buyBtn, time, timeText, buyBtnPrice, scrollView,
+                          heroSkeletonGraphic, heroImg, heroSkill1, heroSkill2, skillDetailPanel),
                          (), ())
 };
 

@@ -28,6 +28,8 @@
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/HeroRecruitmentUI/HeroRecruitmentItem.h"
 #include "Scripts/Game/UI/HeroRecruitmentUI/HeroRecruitmentView.h"
+#include "Scripts/Game/UI/HeroRecruitmentUI/RefreshUICtrl.h"
+#include "Scripts/Game/UI/ScoreShopUI/ScoreShopUICtrl.h"
 #include "Scripts/Game/Util/ComUtil.h"
 
 #include <algorithm>
@@ -43,8 +45,8 @@ REGISTER_COMPONENT(HeroRecruitmentUICtrl)
 void HeroRecruitmentUICtrl::OnCreate() {
     view->backBtn->Event_Clicked.Add(this, &HeroRecruitmentUICtrl::HideThisUI);
     view->recruitmentBtn->Event_Clicked.Add(this, &HeroRecruitmentUICtrl::OnRecruitmentBtnClick);
-    view->scoreShopBtn->Event_Clicked.Add(this, [] { UIMgr::ShowUI("ScoreShopUI"); });
-    view->refreshBtn->Event_Clicked.Add(this, [] { UIMgr::ShowUI("RefreshUI"); });
+    view->scoreShopBtn->Event_Clicked.Add(this, [] { UIMgr::ShowUI<ScoreShopUICtrl>(); });
+    view->refreshBtn->Event_Clicked.Add(this, [] { UIMgr::ShowUI<RefreshUICtrl>(); });
     view->giveUpBtn->Event_Clicked.Add(
         this, [] { HeroLotteryModel::DirectRefreshLotteryData(HeroLotteryModel::RefreshType::Automatic); });
     int multiple = 0;

@@ -72,6 +72,7 @@ void HeroChooseUICtrl::OnShow(const UIArgs& args) {
     curIndex = 0;
     NoviceGuideMgr::ForwardGetNewHeroGuide();
     RefreshView();
+    MoveToTop();  // those on the wall, for whom home has a dot
 }
 
 void HeroChooseUICtrl::HideThisUI() {

@@ -21,8 +21,6 @@ namespace Game {
 REGISTER_COMPONENT(HeroDescribeView)
 REGISTER_COMPONENT(HeroDescribeUICtrl)
 
-void HeroDescribeUICtrl::Show(int heroId) { UIMgr::ShowUI<HeroDescribeUICtrl>({heroId}); }
-
 void HeroDescribeUICtrl::OnCreate() {
     view->closeBtn->Event_Clicked.Add(this, [this] {
         SoundMgr::Instance().Stop(audioSource);

@@ -7,11 +7,9 @@ namespace Game {
 
 class HeroDescribeView;
 
-// A hero's card.
+// A hero's card: UIMgr::ShowUI<HeroDescribeUICtrl>({heroId})
 class HeroDescribeUICtrl : public OrbFramework::UIBase {
 public:
-    static void Show(int heroId);
-
     void OnCreate() override;
     void OnShow(const OrbFramework::UIArgs& args) override;
 

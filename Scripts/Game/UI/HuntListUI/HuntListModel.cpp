@@ -18,6 +18,7 @@ REGISTER_MODEL(HuntListModel)
 
 void HuntListModel::InitializeGameData() {
     handBookDataList.clear();
+    isCounted = false;
     for (const auto* row : TableDataMgr::GetAll<HandbookTableData>()) handBookDataList[row->chapter].push_back({row});
     GetHuntListDataFromNet();
 }
@@ -36,6 +37,7 @@ void HuntListModel::GetHuntListDataFromNet() {
                          for (const auto& chapter : reply.huntlist())
                              for (const auto& target : chapter.huntlistdata())
                                  SetStatus(chapter.chapterid(), target.templateid(), target.status());
+                         isCounted = true;
                          Event_OnHuntListDataGet.Raise();
                      }));
 }
@@ -45,10 +47,13 @@ void HuntListModel::GetReward(const HandbookTableData& target) {
     request.set_chapterid(target.chapter);
     request.set_templateid(target.id);
     GameNetMgr::Send(cmd::RequestHuntListGetReward, &request,
-                     OnReply<gameNetwork::RequestHuntListGetRewardResponse>([request](const auto&) {
-                         SetStatus(request.chapterid(), request.templateid(), static_cast<int>(HuntStatus::GetReward));
-                         Event_OnGetRewardCallBack.Raise();
-                     }));
+                     OnReply<gameNetwork::RequestHuntListGetRewardResponse>(
+                         [request](const auto&) {
+                             SetStatus(request.chapterid(), request.templateid(),
+                                       static_cast<int>(HuntStatus::GetReward));
+                             Event_OnGetRewardCallBack.Raise();
+                         },
+                         &TellRefusal));
 }
 
 bool HuntListModel::HasReward(const std::vector<HandBookData>& targets) {

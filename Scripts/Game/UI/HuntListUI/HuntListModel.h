@@ -12,8 +12,7 @@ struct HandbookTableData;
 
 namespace Game {
 
-// The monsters to hunt in each chapter. The game server says which of them have a reward, and grants it; without a
-// connection all stay locked.
+// The monsters to hunt in each chapter. The game server counts them, says which have a reward, and grants it.
 class HuntListModel : public OrbFramework::IModel {
 public:
     enum class HuntStatus { Lock, Unlock, GetReward };  // Unlock: the reward can be taken
@@ -25,6 +24,7 @@ public:
     void InitializeGameData() override;
 
     static inline std::map<int, std::vector<HandBookData>> handBookDataList;  // by chapter, in the table's order
+    static inline bool isCounted = false;                                     // a server has answered
     static void GetHuntListDataFromNet();
     static inline Engine::Event<> Event_OnHuntListDataGet;
 

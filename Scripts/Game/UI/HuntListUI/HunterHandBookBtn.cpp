@@ -20,12 +20,12 @@ void HunterHandBookBtn::OnCreated() {
     for (const auto& button : {handbookButton, popBtn})
         button->Event_Clicked.Add(this, [] { UIMgr::ShowUI<HuntListUICtrl>(); });
     GameMgr::OnGameStateEnter.Add(this, &HunterHandBookBtn::RequestData);
-    HuntListModel::Event_OnHuntListDataGet.Add(this, &HunterHandBookBtn::RefreshRedDot);
-    HuntListModel::Event_OnGetRewardCallBack.Add(this, &HunterHandBookBtn::RefreshRedDot);
+    HuntListModel::Event_OnHuntListDataGet.Add(this, &HunterHandBookBtn::Refresh);
+    HuntListModel::Event_OnGetRewardCallBack.Add(this, &HunterHandBookBtn::Refresh);
 }
 
 void HunterHandBookBtn::OnEnabled() {
-    RefreshRedDot();
+    Refresh();
     RequestData();
 }
 
@@ -39,8 +39,9 @@ void HunterHandBookBtn::RequestData() {
     });
 }
 
-void HunterHandBookBtn::RefreshRedDot() {
+void HunterHandBookBtn::Refresh() {
     const bool hasReward = HuntListModel::JudgesRedDot();
+    handbookButton->Owner().SetActive(HuntListModel::isCounted);
     handbookRedDot->CallbackHandler(hasReward);
     popBtn->Owner().SetActive(hasReward);
     Engine::Tweens::KillAll(*giftBoxImg);

@@ -10,7 +10,7 @@ namespace Game {
 
 class StatusDotComponent;
 
-// The way to the hunt list. While a reward can be taken, a gift shakes beside it.
+// The way to the hunt list, while a server counts what is hunted. While a reward can be taken, a gift shakes beside it.
 class HunterHandBookBtn : public Engine::Component {
 public:
     void OnCreated() override;
@@ -19,7 +19,7 @@ public:
 private:
     // Again every half minute during a battle, which may unlock something.
     void RequestData();
-    void RefreshRedDot();
+    void Refresh();
 
     Engine::Ref<StatusDotComponent> handbookRedDot;
     Engine::Ref<Engine::Button> handbookButton, popBtn;

@@ -1,6 +1,8 @@
 #include "Scripts/Game/UI/LaunchUI/LaunchUICtrl.h"
 
+#include "Engine/Animation/Tween.h"
 #include "Engine/Scene/Register.h"
+#include "Engine/Scene/SceneObject.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
@@ -47,9 +49,29 @@ void LaunchUICtrl::OnCreate() {
                                            {view->googleButton, gameNetworkData::Google},
                                            {view->appleButton, gameNetworkData::Apple}})
         button->Event_Clicked.Add(this, [platform = platform] { Event_OnLoginButtonClick.Raise(platform); });
+    LightLanterns();
 }
 
 void LaunchUICtrl::OnShow(const UIArgs&) { SoundMgr::Instance().Play(SDEnum::sfx_bgm_login); }
+
+static void Spring(Engine::SceneObject& object, float delay) {
+    const Engine::Vector3 size = object.transform.LocalScale();
+    object.transform.SetLocalScale({0, 0, 1});
+    ScaleTo(object, size, .3f).SetEase(Engine::Ease::OutBack).SetDelay(delay);
+}
+
+// The town wakes up: its name comes down, and its lanterns are lit one by one.
+void LaunchUICtrl::LightLanterns() {
+    const Engine::Vector2 place = view->title->transform.AnchoredPosition(), above{0, 420};
+    view->title->transform.SetAnchoredPosition(place + above);
+    MoveAnchoredTo(*view->title, place, .4f).SetEase(Engine::Ease::OutBack);
+    float delay = .25f;
+    for (const auto& lantern : view->lantern) {
+        Spring(*lantern, delay);
+        delay += .05f;
+    }
+    Spring(view->announcementButton->Owner(), .45f);
+}
 
 void LaunchUICtrl::OnAnnouncementButtonClick() {
     if (!view->enterGame->IsProtocolToggleOn()) return GameLink::ShowToast(Texts::agreeFirst);

@@ -37,6 +37,7 @@ public:
     void ShowRegisterAccount();
 
 private:
+    void LightLanterns();
     void RefreshUI(bool versionControl, bool assetUpdate);
     void OnAnnouncementButtonClick();
 

@@ -2,6 +2,8 @@
 
 #include "OrbFramework/Module/UIMgr/BindableScriptlet.h"
 
+#include <vector>
+
 namespace Engine {
 class Button;
 class Label;
@@ -20,6 +22,8 @@ public:
     template <class Widget>
     using Ref = Engine::Ref<Widget>;
 
+    Ref<Engine::SceneObject> title;
+    std::vector<Ref<Engine::SceneObject>> lantern;
     Ref<Engine::Image> mask;                 // behind the panels
     Ref<Engine::Button> announcementButton;  // starts the game
     Ref<EnterGameUI> enterGame;
@@ -39,10 +43,11 @@ public:
     Ref<OrbFramework::TwSlider> downloadSlider;
 
     BOOST_DESCRIBE_CLASS(LaunchView, (OrbFramework::BindableScriptlet),
-                         (mask, announcementButton, enterGame, facebookButton, googleButton, appleButton,
-                          versionControl, nonMandatoryUpdate, forceUpdate, nonMandatoryContent, updateVersionButton,
-                          notUpdateVersionButton, forceContent, forceUpdateButton, assetUpdate, auTipUI, auDownloadUI,
-                          auContent, downloadDes, downloadProgress, updateAssetButton, downloadSlider),
+                         (title, lantern, mask, announcementButton, enterGame, facebookButton, googleButton,
+                          appleButton, versionControl, nonMandatoryUpdate, forceUpdate, nonMandatoryContent,
+                          updateVersionButton, notUpdateVersionButton, forceContent, forceUpdateButton, assetUpdate,
+                          auTipUI, auDownloadUI, auContent, downloadDes, downloadProgress, updateAssetButton,
+                          downloadSlider),
                          (), ())
 };
 

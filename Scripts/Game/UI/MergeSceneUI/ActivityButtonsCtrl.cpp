@@ -6,49 +6,71 @@
 #include "Engine/Widgets/ScrollRect.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
+#include "Scripts/Game/PlayerData/ActivityNewModel.h"
 #include "Scripts/Game/PlayerData/FirstGiftUIModel.h"
 #include "Scripts/Game/PlayerData/HeroPackModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/CumulativeRechargeLotteryUI/CumulativeRechargeLotteryModel.h"
+#include "Scripts/Game/UI/CumulativeRechargeLotteryUI/CumulativeRechargeLotteryUICtrl.h"
+#include "Scripts/Game/UI/DailyCountOfForgingGetUI/DailyCountOfForgingGetUICtrl.h"
+#include "Scripts/Game/UI/FirstGiftUI/FirstGiftUICtrl.h"
 #include "Scripts/Game/UI/ForgeActivityUI/ForgeActivityModel.h"
+#include "Scripts/Game/UI/ForgeActivityUI/ForgeActivityUICtrl.h"
+#include "Scripts/Game/UI/HeroPackUI/HeroPackUICtrl.h"
+#include "Scripts/Game/UI/LevelPassUI/LevelPassUICtrl.h"
+#include "Scripts/Game/UI/MonthCardNewUI/MonthCardNewUICtrl.h"
+#include "Scripts/Game/UI/OnlineRewardsUI/OnlineRewardsUICtrl.h"
+#include "Scripts/Game/UI/PassUI/PassUICtrl.h"
+#include "Scripts/Game/UI/PurchaseGiftUI/PurchaseGiftUICtrl.h"
+#include "Scripts/Game/UI/SevenDaySignInUI/SevenDaySignInUICtrl.h"
 
 namespace Game {
 
 REGISTER_COMPONENT(ActivityButtonsCtrl)
 
+template <class Screen>
+static void Open() {
+    OrbFramework::UIMgr::ShowUI<Screen>();
+}
+
+// A battle may have begun before the server has answered.
+static void ShowHeroPack() {
+    if (GameMgr::CurrentState() == GameState::MergeScene) Open<HeroPackUICtrl>();
+}
+
 void ActivityButtonsCtrl::OnCreated() {
     const struct {
         Engine::Ref<Engine::Button> button;
-        const char* view;
+        void (*open)();
     } entries[] = {
-        {firstChargeBtn, "PurchaseGiftUI"},
-        {firstGiftBtn, "FirstGiftUI"},
-        {monthCardBtn, "MonthCardNewUI"},
-        {signInBtn, "SevenDaySignInUI"},
-        {giftBtn, "OnlineRewardsUI"},
-        {passBtn, "PassUI"},
-        {levelPassBtn, "LevelPassUI"},
-        {dailyCountOfForgingGetBtn, "DailyCountOfForgingGetUI"},
-        {cumulativeRechargeLotteryBtn, "CumulativeRechargeLotteryUI"},
-        {forgeActivityBtn, "ForgeActivityUI"},
+        {firstChargeBtn, &Open<PurchaseGiftUICtrl>},
+        {firstGiftBtn, &Open<FirstGiftUICtrl>},
+        {monthCardBtn, &Open<MonthCardNewUICtrl>},
+        {signInBtn, &Open<SevenDaySignInUICtrl>},
+        {giftBtn, &Open<OnlineRewardsUICtrl>},
+        {passBtn, &Open<PassUICtrl>},
+        {levelPassBtn, &Open<LevelPassUICtrl>},
+        {dailyCountOfForgingGetBtn, &Open<DailyCountOfForgingGetUICtrl>},
+        {cumulativeRechargeLotteryBtn, &Open<CumulativeRechargeLotteryUICtrl>},
+        {forgeActivityBtn, &Open<ForgeActivityUICtrl>},
     };
-    for (const auto& [button, view] : entries)
-        button->Event_Clicked.Add(this, [view] { OrbFramework::UIMgr::ShowUI(view); });
-    drawFundBtn->Event_Clicked.Add(
-        this, [] { HeroPackModel::GetDrawFundData([] { OrbFramework::UIMgr::ShowUI("HeroPackUI"); }); });
-    HeroPackModel::Event_DrawFundDataChanged.Add(this, &ActivityButtonsCtrl::CheckToShowHeroPack);
+    for (const auto& [button, open] : entries) button->Event_Clicked.Add(this, open);
+    drawFundBtn->Event_Clicked.Add(this, [] { HeroPackModel::GetDrawFundData(&ShowHeroPack); });
     scroll->Event_Changed.Add(this,
                               [this](Engine::Vector2 position) { moreBelow->Owner().SetActive(position.y > .01f); });
     moreBelow->Event_Clicked.Add(this, &ActivityButtonsCtrl::ScrollOn);
-    CumulativeRechargeLotteryModel::OnStatesReceived.Add(this, &ActivityButtonsCtrl::CheckToShowEvents);
-    ForgeActivityModel::Event_RequesForgeActivityDataSucceed.Add(this, &ActivityButtonsCtrl::CheckToShowEvents);
+    for (auto* event :
+         {&ActivityNewModel::Event_RequestActivityOpenInfoSucceed, &HeroPackModel::Event_DrawFundDataChanged,
+          &CumulativeRechargeLotteryModel::OnStatesReceived, &CumulativeRechargeLotteryModel::OnNotOpen,
+          &ForgeActivityModel::Event_RequesForgeActivityDataSucceed, &ForgeActivityModel::Event_NotOpen})
+        event->Add(this, &ActivityButtonsCtrl::CheckToShowEvents);
     FirstGiftUIModel::OnFirstGiftPurchased.Add(this, [this] { firstGiftBtn->Owner().SetActive(false); });
 }
 
 // Also after a battle, which may have brought the player far enough for an event.
 void ActivityButtonsCtrl::OnEnabled() {
     firstGiftBtn->Owner().SetActive(!FirstGiftUIModel::IsFirstGiftPurchased());
-    CheckToShowHeroPack();
     CheckToShowEvents();
 }
 
@@ -72,26 +94,25 @@ void ActivityButtonsCtrl::ScrollOn() {
                          [this](float value) { scroll->SetVerticalPosition(value); });
 }
 
-// Only a server knows what is in it.
-void ActivityButtonsCtrl::CheckToShowHeroPack() {
-    drawFundBtn->Owner().SetActive(!HeroPackModel::drawFundDataList.empty());
-}
-
+// Only a server runs events, and tells of them.
 void ActivityButtonsCtrl::CheckToShowEvents() {
+    using Lottery = CumulativeRechargeLotteryModel;
     constexpr int64_t milliseconds = 1000;
-    const bool isFarEnough = PlayerModel::Level() >= CumulativeRechargeLotteryModel::NeedLevel;
-    const int64_t lotteryEnd = isFarEnough ? CumulativeRechargeLotteryModel::EndTime * milliseconds : 0;
-    ShowUntil(cumulativeRechargeLotteryBtn, lotteryEnd, lotteryHideTimer);
-    ShowUntil(forgeActivityBtn, ForgeActivityModel::endTime, forgeHideTimer);
+    const bool isFarEnough = PlayerModel::Level() >= Lottery::NeedLevel;
+    ShowUntil(cumulativeRechargeLotteryBtn, Lottery::isOffered && isFarEnough, Lottery::EndTime * milliseconds,
+              lotteryHideTimer);
+    ShowUntil(forgeActivityBtn, ForgeActivityModel::endTime > 0, ForgeActivityModel::endTime, forgeHideTimer);
+    ShowUntil(drawFundBtn, !HeroPackModel::drawFundDataList.empty(), HeroPackModel::endTime, heroPackHideTimer);
 }
 
-// An event runs until its end, which the server tells: without one it doesn't run.
-void ActivityButtonsCtrl::ShowUntil(const Engine::Ref<Engine::Button>& button, int64_t endMillisecond, int& hideTimer) {
+// An end of 0 isn't known yet.
+void ActivityButtonsCtrl::ShowUntil(const Engine::Ref<Engine::Button>& button, bool isOffered, int64_t endMillisecond,
+                                    int& hideTimer) {
     using OrbFramework::TimerMgr;
-    const bool isRunning = endMillisecond > TimerMgr::TimestampMillisecond();
-    button->Owner().SetActive(isRunning);
+    const bool isAhead = endMillisecond > TimerMgr::TimestampMillisecond();
+    button->Owner().SetActive(isOffered && (isAhead || endMillisecond == 0));
     TimerMgr::Stop(hideTimer);
-    if (isRunning)
+    if (isOffered && isAhead)
         hideTimer = TimerMgr::StartTimerWithMillisecondTimestamp(endMillisecond, [button](const std::any&) {
             if (button) button->Owner().SetActive(false);
         });

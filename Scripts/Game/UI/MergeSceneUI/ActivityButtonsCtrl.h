@@ -19,10 +19,10 @@ public:
     void OnLateStep() override;
 
 private:
-    void CheckToShowHeroPack();
     void CheckToShowEvents();
     void ScrollOn();
-    static void ShowUntil(const Engine::Ref<Engine::Button>& button, int64_t endMillisecond, int& hideTimer);
+    static void ShowUntil(const Engine::Ref<Engine::Button>& button, bool isOffered, int64_t endMillisecond,
+                          int& hideTimer);
 
     Engine::Ref<Engine::Button> firstChargeBtn, firstGiftBtn, monthCardBtn, signInBtn, giftBtn, passBtn, levelPassBtn,
         dailyCountOfForgingGetBtn, cumulativeRechargeLotteryBtn, forgeActivityBtn, drawFundBtn, moreBelow;
@@ -32,7 +32,7 @@ private:
                          (firstChargeBtn, firstGiftBtn, monthCardBtn, signInBtn, giftBtn, passBtn, levelPassBtn,
                           dailyCountOfForgingGetBtn, cumulativeRechargeLotteryBtn, forgeActivityBtn, drawFundBtn,
                           scroll, moreBelow, waitsBelow))
-    int lotteryHideTimer = 0, forgeHideTimer = 0;
+    int lotteryHideTimer = 0, forgeHideTimer = 0, heroPackHideTimer = 0;
 };
 
 }

@@ -21,6 +21,7 @@
 #include "Scripts/Game/NewBattle/System/MonsterWaveMgr.h"
 #include "Scripts/Game/NewBattle/System/Unit/Castle.h"
 #include "Scripts/Game/PlayerData/ChapterModel.h"
+#include "Scripts/Game/UI/BattleUI/PauseUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/TaskPanel.h"
 
 using OrbFramework::Format;
@@ -99,7 +100,7 @@ void BattleSceneObjectsCtrl::SpeedpButtonHandler() {
 }
 
 void BattleSceneObjectsCtrl::OnPauseButtonHandler() {
-    if (OrbFramework::UIMgr::ShowUI("PauseUI")) Engine::Time::SetScale(0);
+    if (OrbFramework::UIMgr::ShowUI<PauseUICtrl>()) Engine::Time::SetScale(0);
 }
 
 }

@@ -76,7 +76,7 @@ void HomeSceneObjectsUICtrl::PlayHideSceneObjectAnim(SceneObject& part) {
     if (!status.emplace(&part, place).second) return;
     bool isLow = part.transform.WorldRect().Center().y < Owner().transform.WorldRect().Center().y - .01f;
     float height = Owner().transform.Size().y;
-    MoveAnchoredTo(part, place + Vector2(0, isLow ? -height : height), AnimTime).SetEase(Ease::InCubic);
+    MoveAnchoredTo(part, place + Vector2{0, isLow ? -height : height}, AnimTime).SetEase(Ease::InCubic);
 }
 
 void HomeSceneObjectsUICtrl::PlayShowSceneObjectAnim(SceneObject& part) {
@@ -120,6 +120,10 @@ void HomeSceneObjectsUICtrl::OnReturn() {
     hands->SetActive(true);
     touches->SetInteractable(true);
     PlayShowAnimBatch(Parts());
+    MapBackgroundMgr::Instance->ChangeBackgroundSprite(MapBackgroundMgr::Model_Chapter);  // until home covers it
+    Delay(AnimTime, &Owner()).OnComplete([] {
+        MapBackgroundMgr::Instance->ChangeBackgroundSprite(MapBackgroundMgr::Model_Main);
+    });
     HideBattleSceneObjects();
     heroStandPanel->RefreshHeroTransAnim("back");
     BattleInMainMgr::StopUpdate = false;

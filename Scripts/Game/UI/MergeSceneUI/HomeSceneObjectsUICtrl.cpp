@@ -16,12 +16,18 @@
 #include "Scripts/Game/NewBattle/BabelTowerModel.h"
 #include "Scripts/Game/PlayerData/ChapterModel.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
+#include "Scripts/Game/UI/FairShopUI/FairShopUICtrl.h"
+#include "Scripts/Game/UI/HeroRecruitmentUI/HeroRecruitmentUICtrl.h"
+#include "Scripts/Game/UI/HeroUI/HeroChooseUICtrl.h"
 #include "Scripts/Game/UI/LevelSelectPanel/LevelSelectPanel.h"
 #include "Scripts/Game/UI/MergeSceneUI/BattleSceneObjectsCtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/CastleInfoUI.h"
 #include "Scripts/Game/UI/MergeSceneUI/HeroStandPanel.h"
 #include "Scripts/Game/UI/MergeSceneUI/MoveingPartBg.h"
 #include "Scripts/Game/UI/MergeSceneUI/RecoverFatigue.h"
+#include "Scripts/Game/UI/PayMallUI/PayMallUICtrl.h"
+#include "Scripts/Game/UI/SettingNewUI/SettingNewUICtrl.h"
+#include "Scripts/Game/UI/TowerUI/TowerUICtrl.h"
 
 namespace Game {
 
@@ -40,16 +46,16 @@ void HomeSceneObjectsUICtrl::OnCreated() {
         std::function<void()> onClick;
     };
     const Entry entries[] = {
-        {trainButton, [] { UIMgr::ShowUI("TowerUI"); }},
-        {heroRecruitmentButton, [] { UIMgr::ShowUI("HeroRecruitmentUI"); }},
-        {fairShopButton, [] { UIMgr::ShowUI("FairShopUI"); }},
+        {trainButton, [] { UIMgr::ShowUI<TowerUICtrl>(); }},
+        {heroRecruitmentButton, [] { UIMgr::ShowUI<HeroRecruitmentUICtrl>(); }},
+        {fairShopButton, [] { UIMgr::ShowUI<FairShopUICtrl>(); }},
         {heroButton, [this] { OnHeroButtonClick(); }},
         {adventureButton, [this] { OnAdventureButtonClick(); }},
         {activityButton, ShowSoon},
         {buildButton, ShowSoon},
         {strongButton, ShowSoon},
-        {vipBtn, [] { UIMgr::ShowUI("PayMallUI", {2}); }},
-        {settingtBtn, [] { UIMgr::ShowUI("SettingNewUI"); }},
+        {vipBtn, [] { PayMallUICtrl::ShowVipLevels(); }},
+        {settingtBtn, [] { UIMgr::ShowUI<SettingNewUICtrl>(); }},
         {levelSelectButton, [this] { OnLevelSelectButtonClick(); }},
         {levelSelectShade, [this] { ShowLevels(false); }},
     };
@@ -58,7 +64,7 @@ void HomeSceneObjectsUICtrl::OnCreated() {
         ShowLevels(false);
         Challenge(level);
     });
-    BabelTowerModel::Event_OnOpenBabelTowerResponse.Add(this, [] { UIMgr::ShowUI("TowerUI"); });
+    BabelTowerModel::Event_OnOpenBabelTowerResponse.Add(this, [] { UIMgr::ShowUI<TowerUICtrl>(); });
     vsSkeletal->Owner().SetActive(false);
 }
 
@@ -72,7 +78,7 @@ void HomeSceneObjectsUICtrl::InitHomeObjects() {
 
 void HomeSceneObjectsUICtrl::OnHeroButtonClick() {
     HeroModel::CurrentSeat = -1;
-    UIMgr::ShowUI("HeroChooseUI", {1});
+    HeroChooseUICtrl::Show();
 }
 
 // For who has won all chapters there are only those of the list.

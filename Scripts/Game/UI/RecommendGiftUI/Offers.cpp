@@ -6,7 +6,11 @@
 #include "Scripts/Game/PlayerData/FirstGiftUIModel.h"
 #include "Scripts/Game/SDK/AdsModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
+#include "Scripts/Game/UI/FirstGiftUI/FirstGiftUICtrl.h"
+#include "Scripts/Game/UI/MonthCardNewUI/MonthCardNewUICtrl.h"
 #include "Scripts/Game/UI/PurchaseGiftUI/PurchaseGiftModel.h"
+#include "Scripts/Game/UI/PurchaseGiftUI/PurchaseGiftUICtrl.h"
+#include "Scripts/Game/UI/RecommendGiftUI/RecommendGiftInfoUI/RecommendGiftInfoUICtrl.h"
 #include "Scripts/Game/UI/RecommendGiftUI/RecommendedGiftModel.h"
 
 using namespace OrbFramework;
@@ -16,23 +20,24 @@ namespace Game {
 REGISTER_MODEL(Offers)
 
 static void OfferAtHome(const UIBase& shown) {
-    if (shown.Name() == "MainSceneUI" && RecommendedGiftModel::ChooseAtLogin()) UIMgr::ShowUI("RecommendGiftInfoUI");
+    if (shown.Name() == "MainSceneUI" && RecommendedGiftModel::ChooseAtLogin())
+        UIMgr::ShowUI<RecommendGiftInfoUICtrl>();
 }
 
 static void OfferAfterDefeat(const UIBase& hidden) {
     if (hidden.Name() != "BattleResultUI" || !FirstGiftUIModel::TakeOffer()) return;
     if (!FirstGiftUIModel::IsFirstGiftPurchased())
-        UIMgr::ShowUI("FirstGiftUI");
+        UIMgr::ShowUI<FirstGiftUICtrl>();
     else if (PurchaseGiftModel::CanPurchaseAny())
-        UIMgr::ShowUI("PurchaseGiftUI");
+        UIMgr::ShowUI<PurchaseGiftUICtrl>();
 }
 
 // A gift with days of the card comes first.
 static void OfferMonthCard() {
     if (const auto gift = RecommendedGiftModel::MonthCardGift())
-        UIMgr::ShowUI("RecommendGiftInfoUI", {gift});
+        RecommendGiftInfoUICtrl::Show(gift);
     else
-        UIMgr::ShowUI("MonthCardNewUI");
+        UIMgr::ShowUI<MonthCardNewUICtrl>();
 }
 
 void Offers::Initialize() {

@@ -5,11 +5,11 @@
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
-#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/CommonComponent/Countdown.h"
 #include "Scripts/CommonComponent/PriceButton.h"
 #include "Scripts/CommonComponent/RewardSlots.h"
 #include "Scripts/Game/UI/RecommendGiftUI/Offers.h"
+#include "Scripts/Game/UI/RecommendGiftUI/RecommendGiftInfoUI/RecommendGiftInfoUICtrl.h"
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
 
 #include <cmath>
@@ -22,7 +22,7 @@ REGISTER_COMPONENT(RecommendGifItem)
 
 void RecommendGifItem::OnCreated() {
     buyBtn->Event_Buy.Add(this, [this] { Offers::AskToBuy(gift); });
-    selfBtn->Event_Clicked.Add(this, [this] { UIMgr::ShowUI("RecommendGiftInfoUI", {gift}); });
+    selfBtn->Event_Clicked.Add(this, [this] { RecommendGiftInfoUICtrl::Show(gift); });
 }
 
 void RecommendGifItem::SetRecommendGiftItemInfo(const RecommendedGiftRef& newGift) {

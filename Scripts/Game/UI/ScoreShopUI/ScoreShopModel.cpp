@@ -64,7 +64,7 @@ void ScoreShopModel::CreateBonusPointShopGroupData(int group) {
     Group& record = Record(group);
     record.Clear();
     record.set_refreshtype(group);
-    record.set_nextrefreshtime(int64_t{TimerMgr::TimestampSecond()} + Period(group));
+    record.set_nextrefreshtime(TimerMgr::TimestampSecond() + Period(group));
     for (int i = 0; i < OfferCount(group); i++) {
         const auto drawn = DrawByWeight(candidates, &BonusPointShopTableData::weight);
         if (drawn == candidates.end()) continue;

@@ -22,15 +22,16 @@ void ExchangeCodePanel::OnCreated() {
 
 void ExchangeCodePanel::Close() { Owner().SetActive(false); }
 
+// The code stays until it was accepted.
 void ExchangeCodePanel::OnConfirm() {
     if (codeInput->Text().empty()) return GameLink::ShowToast(Texts::enterGiftCode);
-    SettingNewModel::SendExchangeCode(codeInput->Text());
-    codeInput->SetText("");
+    if (!SettingNewModel::SendExchangeCode(codeInput->Text())) return GameLink::ShowToast(Texts::connectionFailed);
     Close();
 }
 
 void ExchangeCodePanel::OnExchanged() {
     GameLink::ShowToast(Texts::giftCodeRedeemed);
+    codeInput->SetText("");
     Close();
 }
 

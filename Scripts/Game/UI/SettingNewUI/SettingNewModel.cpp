@@ -6,14 +6,12 @@
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
-#include "OrbFramework/Util/GameLink.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/Util/ConstValue.h"
+#include "Scripts/Game/Util/ServerReply.h"
 
-#include <algorithm>
 #include <cmd.pb.h>
-#include <error.pb.h>
 #include <gameNetwork.pb.h>
 
 using namespace OrbFramework;
@@ -116,23 +114,16 @@ void SettingNewModel::UpdateNickName(const std::string& newNickName) {
     PlayerModel::ModifyNickName(newNickName);
 }
 
-void SettingNewModel::SendExchangeCode(const std::string& code) {
+bool SettingNewModel::SendExchangeCode(const std::string& code) {
+    if (GameNetMgr::GameNetwork->client->State() != SocketState::Connected) return false;
     gameNetwork::SendExchangeCode request;
     request.set_exchangecode(code);
     GameNetMgr::Send(cmd::SendExchangeCode, &request, &OnSendExchangeCodeResponse);
+    return true;
 }
 
-// Whoever mistypes a code neither loses the connection nor what isn't saved yet.
 void SettingNewModel::OnSendExchangeCodeResponse(InteractiveData& data) {
-    constexpr std::pair<int, int> refusals[] = {{error::StatusRedemptionCodeLenErr, error::GiftIsError},
-                                                {error::StatusRedemptionCodeNotExist, error::GiftIsNotHas},
-                                                {error::StatusRedemptionCodeReceived, error::GiftTypeIsUsed},
-                                                {error::StatusRedemptionCodeUsed, error::GiftIsUsed}};
-    if (data.successful) return Event_ExchangeCodeFinish.Raise();
-    const auto* refusal = std::ranges::find(refusals, data.responseCode, &std::pair<int, int>::first);
-    if (refusal == std::end(refusals)) return;
-    data.successful = true;
-    GameLink::ShowToast(refusal->second);
+    HasAgreed(data) ? Event_ExchangeCodeFinish.Raise() : TellRefusal(data.responseCode);
 }
 
 }

@@ -44,7 +44,8 @@ public:
     static void UpdateNickName(const std::string& newNickName);
     static int RenamePrice();
 
-    static void SendExchangeCode(const std::string& code);
+    // False without a connection.
+    static bool SendExchangeCode(const std::string& code);
     static inline Engine::Event<> Event_ExchangeCodeFinish;  // the server has accepted it
 
 private:

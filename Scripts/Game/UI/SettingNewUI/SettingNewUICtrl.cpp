@@ -18,6 +18,7 @@
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/LaunchUI/SimpelUICtrl.h"
+#include "Scripts/Game/UI/SettingNewUI/HeadIconChooseUICtrl.h"
 #include "Scripts/Game/UI/SettingNewUI/SettingNewModel.h"
 #include "Scripts/Game/UI/SettingNewUI/SettingNewView.h"
 #include "Scripts/Game/UI/SettingNewUI/UpdateNickNamePanel.h"
@@ -54,11 +55,11 @@ static void CopyUserId() {
 
 void SettingNewUICtrl::BindButtons() {
     view->closeBtn->Event_Clicked.Add(this, &UIBase::HideThisUI);
-    view->btnHeadChoose->Event_Clicked.Add(this, [] { UIMgr::ShowUI("HeadIconChooseUI"); });
+    view->btnHeadChoose->Event_Clicked.Add(this, [] { UIMgr::ShowUI<HeadIconChooseUICtrl>(); });
     view->updateNickNameBtn->Event_Clicked.Add(this, [this] { view->updateNickNameBackground->Open(); });
     view->copyUseIDBtn->Event_Clicked.Add(this, &CopyUserId);
-    view->agreementBtn->Event_Clicked.Add(this, [] { UIMgr::ShowUI<SimpelUICtrl>({0}); });
-    view->policyBtn->Event_Clicked.Add(this, [] { UIMgr::ShowUI<SimpelUICtrl>({1}); });
+    view->agreementBtn->Event_Clicked.Add(this, [] { SimpelUICtrl::ShowTermsOfService(); });
+    view->policyBtn->Event_Clicked.Add(this, [] { SimpelUICtrl::ShowPrivacyPolicy(); });
     view->packageBtn_2->Event_Clicked.Add(this, [this] { view->exchangeCodePanel->SetActive(true); });
     view->languageBtn->Event_Clicked.Add(this, [this] { view->languageChangePanel->SetActive(true); });
     view->signOutBtn->Event_Clicked.Add(this, &AskToSignOut);

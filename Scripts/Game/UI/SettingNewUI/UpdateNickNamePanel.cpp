@@ -1,5 +1,6 @@
 #include "Scripts/Game/UI/SettingNewUI/UpdateNickNamePanel.h"
 
+#include "Engine/Drawing/Fonts.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/InputField.h"
@@ -8,6 +9,7 @@
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "OrbFramework/Module/UIComponent/TextFilter.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/CommonComponent/PriceText.h"
@@ -33,6 +35,7 @@ static bool CanPay() {
 void UpdateNickNamePanel::OnCreated() {
     TextExpansion::SetText(placeholder, Texts::longestName, LongestName());
     updateNickNameInputField->SetCharacterLimit(LongestName());
+    updateNickNameInputField->Event_Changed.Add(this, [this](const std::string& text) { knownText = text; });
     updateNickNameCloseBtn->Event_Clicked.Add(this, &UpdateNickNamePanel::Close);
     updateNickNameCancelBtn->Event_Clicked.Add(this, &UpdateNickNamePanel::Close);
     updateNickNameConfirmBtn->Event_Clicked.Add(this, &UpdateNickNamePanel::OnConfirm);
@@ -52,9 +55,13 @@ void UpdateNickNamePanel::SetUpdateNickNameInfo(int freeRenameCount) {
     costStatusInfo->SetText(PriceText::Marked(Format("x{0}", SettingNewModel::RenamePrice()), CanPay()));
 }
 
+// What the filter has changed must be seen first, and confirmed again.
 void UpdateNickNamePanel::OnConfirm() {
-    const std::string& name = updateNickNameInputField->Text();
+    const std::string& text = updateNickNameInputField->Text();
+    const std::string name(TextFilter::TrimBlanks(text));
     if (name.empty()) return GameLink::ShowToast(Texts::enterName);
+    if (!Engine::Fonts::HasAll(name)) return GameLink::ShowToast(Texts::nameNotShowable);
+    if (std::exchange(knownText, text) != text) return GameLink::ShowToast(Texts::nameWasChanged);
     if (PlayerModel::AccountData().freerenamecount() > 0) return SettingNewModel::UpdateNickName(name);
     if (!CanPay()) return PayMallUICtrl::ShowDiamonds();
     if (auto* hint = UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_TwoBtn}))

@@ -2,6 +2,8 @@
 
 #include "OrbFramework/Module/UIMgr/BindableScriptlet.h"
 
+#include <string>
+
 namespace Engine {
 class Button;
 class InputField;
@@ -29,6 +31,7 @@ private:
     BOOST_DESCRIBE_CLASS(UpdateNickNamePanel, (OrbFramework::BindableScriptlet), (), (),
                          (placeholder, updateNickNameCloseBtn, updateNickNameCancelBtn, updateNickNameConfirmBtn,
                           updateNickNameInputField, freeStatus, costStatus, costStatusInfo))
+    std::string knownText;  // as the player has typed it, or seen it changed
 };
 
 }

@@ -6,6 +6,7 @@
 #include "OrbFramework/Util/ParseText.h"
 #include "Protocol/LogText.h"
 #include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/PlayerData/Rewards.h"
 #include "Scripts/Game/Util/ComUtil.h"
 #include "Scripts/Game/Util/ServerReply.h"
@@ -103,10 +104,10 @@ void TaskNewModel::OnTaskProgress(InteractiveData& push) {
 
 // ---- claiming ----
 
-// Not in the way of the tutorial.
-static void ShowRewards(const std::vector<Article>& rewards) {
-    if (!rewards.empty() && NoviceGuideMgr::IsFinishTheSection(NoviceGuideSection::Task))
-        Rewards::Event_Granted.Raise(rewards);
+// Their window isn't for the tutorial, which it would cover.
+static void TakeRewards(const gameNetworkData::GetRewardsSucceedData& granted) {
+    if (NoviceGuideMgr::IsFinishTheSection(NoviceGuideSection::Task)) return Rewards::Grant(granted);
+    PlayerModel::AddRewards(ComUtil::GetRewardCommon(granted).rewardList);
 }
 
 void TaskNewModel::RequestFinishCommonTask(int taskId) {
@@ -117,13 +118,15 @@ void TaskNewModel::RequestFinishCommonTask(int taskId) {
     GameNetMgr::Send(cmd::FinishCommonTask, &request, &OnTaskFinished, taskId);
 }
 
-// The rewards are the server's to keep: here they are only shown.
 void TaskNewModel::OnTaskFinished(InteractiveData& reply) {
     StopWaiting();
-    if (!reply.successful) return OnTaskListUpdated.Raise(TaskNewType::MainTask);
+    if (!HasAgreed(reply)) {
+        TellRefusal(reply.responseCode);
+        return OnTaskListUpdated.Raise(TaskNewType::MainTask);
+    }
     overTaskId = std::any_cast<int>(reply.paraml);
     const auto& finished = ReadReply<gameNetwork::FinishCommonTaskResponse>(reply);
-    ShowRewards(ComUtil::GetRewardCommon(finished.rewardsdata()).rewardList);
+    TakeRewards(finished.rewardsdata());
     SetScoreRewardList();
     SetTaskStateForId(overTaskId);
     OnScoreUpdated.Raise();
@@ -165,8 +168,8 @@ void TaskNewModel::RequestGetScoreAward(int awardId, TaskNewType taskType, const
 
 void TaskNewModel::OnScoreAwardGot(InteractiveData& reply) {
     StopWaiting();
-    if (!reply.successful) return;
-    ShowRewards(ComUtil::GetRewardCommon(ReadReply<gameNetworkData::GetRewardsSucceedData>(reply)).rewardList);
+    if (!HasAgreed(reply)) return TellRefusal(reply.responseCode);
+    TakeRewards(ReadReply<gameNetworkData::GetRewardsSucceedData>(reply));
     for (TaskNewList* list : {&dayTasks, &weekTasks})
         for (TaskAward& award : list->scoreRewards)
             if (award.awardId == std::any_cast<int>(reply.paraml)) award.awardState = TaskNewAwardState::UnlockedGet;

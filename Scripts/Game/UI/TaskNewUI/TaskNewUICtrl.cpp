@@ -81,6 +81,7 @@ void TaskNewUICtrl::RefreshTaskList(TaskNewType type) {
         Tab& tab = tabs[index];
         if (TaskNewModel::ListOf(tab.type) != list) continue;
         FitRows(tab, list->tasks.size());
+        view->emptyLists.at(index)->SetActive(list->tasks.empty());
         for (size_t i = 0; i < tab.rows.size(); i++) {
             const bool isMarked = tab.rows[i]->SetTaskNewItem(list->tasks[i], highLightItemId);
             if (!isMarked || activeTab >= 0) continue;

@@ -23,11 +23,12 @@ public:
     std::vector<Engine::Ref<StatusDotComponent>> redDots;
     Engine::Ref<Engine::SceneObject> mainTaskPanel, dayTaskPanel, weekTaskPanel;
     Engine::Ref<Engine::SceneObject> mainTaskScrollViewContent, dayTaskScrollViewContent, weekTaskScrollViewContent;
+    std::vector<Engine::Ref<Engine::SceneObject>> emptyLists;  // say that there is nothing
     Engine::Ref<TaskNewAwardItem> dayTaskAward, weekTaskAward;
     BOOST_DESCRIBE_CLASS(TaskNewView, (OrbFramework::BindableScriptlet),
                          (outLine, closeBtn, toggleList, redDots, mainTaskPanel, dayTaskPanel, weekTaskPanel,
-                          mainTaskScrollViewContent, dayTaskScrollViewContent, weekTaskScrollViewContent, dayTaskAward,
-                          weekTaskAward),
+                          mainTaskScrollViewContent, dayTaskScrollViewContent, weekTaskScrollViewContent, emptyLists,
+                          dayTaskAward, weekTaskAward),
                          (), ())
 };
 

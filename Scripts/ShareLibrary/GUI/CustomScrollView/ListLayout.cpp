@@ -1,7 +1,7 @@
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/ListLayout.h"
 
 #include <algorithm>
-#include <ranges>
+#include <boost/iterator/counting_iterator.hpp>
 
 using namespace Engine;
 
@@ -35,11 +35,11 @@ Vector2 ListLayout::Position(int index) const {
 }
 
 std::pair<int, int> ListLayout::Between(float from, float to) const {
-    const auto lines = std::views::iota(0, static_cast<int>(starts.size()));
     auto liesBefore = [&](int line) { return Start(line * perLine) + Along(Size(line * perLine)) < from; };
     auto hasBegun = [&](int line) { return Start(line * perLine) <= to; };
-    const int first = *std::ranges::partition_point(lines, liesBefore);
-    const int behindLast = *std::ranges::partition_point(lines, hasBegun);
+    const boost::counting_iterator<int> none(0), all(static_cast<int>(starts.size()));
+    const int first = *std::partition_point(none, all, liesBefore);
+    const int behindLast = *std::partition_point(none, all, hasBegun);
     return {first * perLine, std::min(behindLast * perLine, Count()) - 1};
 }
 

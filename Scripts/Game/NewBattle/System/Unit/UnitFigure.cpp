@@ -13,11 +13,10 @@ namespace Game {
 
 REGISTER_COMPONENT(UnitFigure)
 
-constexpr float flashLength = .15f;  // seconds
+constexpr float flashLength = .3f;  // seconds
 
 void UnitFigure::OnCreated() {
     ownColor = skeleton->GetColor();
-    ownMaterial = skeleton->GetMaterial();
     for (const char* name : {"hpBar", "title", "talkText"})
         if (SceneObject* upright = Owner().Find(name)) uprights.push_back(upright);
     for (int i = 0; i < Owner().ChildCount(); i++)
@@ -30,7 +29,7 @@ void UnitFigure::ResetFigure() {
     skeleton->ClearTracks();
     skeleton->SetTimeScale(1);
     skeleton->SetColor(ownColor);
-    skeleton->SetMaterial(ownMaterial);
+    ShowFlash();
 }
 
 // ---- animations ----
@@ -47,14 +46,20 @@ void UnitFigure::PlayOnce(std::string_view animationName, std::function<void()> 
 // ---- looks ----
 
 void UnitFigure::ChangeMaterial() {
-    skeleton->SetMaterial(OrbFramework::ResMgr::Load<Material>("HitFlash"));
     flashSeconds = flashLength;
+    ShowFlash();
 }
 
 void UnitFigure::UpdateFlash() {
     if (flashSeconds <= 0) return;
-    flashSeconds -= Time::Delta();
-    if (flashSeconds <= 0) skeleton->SetMaterial(ownMaterial);
+    flashSeconds = std::max(0.f, flashSeconds - Time::Delta());
+    ShowFlash();
+}
+
+// White, and fading: even under fire the face is still seen.
+void UnitFigure::ShowFlash() {
+    constexpr float brightest = .9f;
+    skeleton->SetOverlay(OrbFramework::ResMgr::Load<Material>("HitFlash"), brightest * flashSeconds / flashLength);
 }
 
 void UnitFigure::SetAlpha(float alpha) { skeleton->SetColor(ownColor * Color{1, 1, 1, alpha}); }

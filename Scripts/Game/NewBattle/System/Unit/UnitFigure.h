@@ -9,7 +9,6 @@
 #include <vector>
 
 namespace Engine {
-class Material;
 class SkeletonView;
 }
 
@@ -60,11 +59,11 @@ protected:
 private:
     void UpdateSize();
     void UpdateFlash();
+    void ShowFlash();
     void PlaceParts(float width);
     BOOST_DESCRIBE_CLASS(UnitFigure, (Engine::Component), (skeleton, hpBar), (), ())
 
-    Engine::Color ownColor;  // of the template
-    Engine::Ref<Engine::Material> ownMaterial;
+    Engine::Color ownColor;                                  // of the template
     std::vector<Engine::Ref<Engine::SceneObject>> uprights;  // bars and texts, which never appear mirrored
     struct Part {
         Engine::Ref<Engine::SceneObject> object;

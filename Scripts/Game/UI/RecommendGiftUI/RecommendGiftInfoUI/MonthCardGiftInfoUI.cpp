@@ -6,6 +6,7 @@
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/PlayerData/MonthCardNewModel.h"
+#include "Scripts/Game/UI/MonthCardNewUI/MonthCardNewUICtrl.h"
 
 using namespace OrbFramework;
 
@@ -19,7 +20,7 @@ void MonthCardGiftInfoUI::UpdateShow() {
 }
 
 void MonthCardGiftInfoUI::OnTimeUp() {
-    if (!MonthCardNewModel::InStatus()) UIMgr::ShowUI("MonthCardNewUI");
+    if (!MonthCardNewModel::InStatus()) UIMgr::ShowUI<MonthCardNewUICtrl>();
 }
 
 }

@@ -120,13 +120,14 @@ TEST_F(HomeBattleTest, TheStreetOpensBetweenHomesTownAndItsWall) {
 TEST_F(HomeBattleTest, TheBattlefieldKnowsWhereItsWallIsDrawn) {
     SceneObject* battlefield = Scene::Instantiate(*OrbFramework::ResMgr::Load<SceneObject>("Battlefield"));
     const auto* field = battlefield->FindDescendant("chapterField")->Get<SpriteRenderer>();
-    const float top = field->GetTransform().LocalPosition().y + field->Size().y / 2;
+    const float bottom = field->GetTransform().LocalPosition().y - field->Size().y / 2;
     const float wallTop = battlefield->FindDescendant("wallTop")->transform.LocalPosition().y;
-    const auto row = static_cast<int>(std::lround((top - wallTop) * field->GetSprite()->PixelsPerUnit()));
+    const auto height = static_cast<int>(std::lround((wallTop - bottom) * field->GetSprite()->PixelsPerUnit()));
     const Picture& street = field->GetSprite()->Natural();
     const Picture& wall = OrbFramework::ResMgr::Load<Sprite>("wall")->Natural();
     constexpr int merlon = 30;
-    for (int y = 0; y < 28; y++) EXPECT_EQ(street.At(merlon, row + y), wall.At(merlon, y)) << y;
+    for (int below = 1; below < 28; below++)
+        EXPECT_EQ(street.At(merlon, height - below), wall.At(merlon, wall.Height() - below)) << below;
 }
 
 TEST_F(HomeBattleTest, MonstersComeToEveryHeroAndFall) {

@@ -100,7 +100,7 @@ void HeroStandPanel::OnGiftBtnClick() { UIMgr::ShowUI("OfflineRewardUI"); }
 
 // ---- teleports ----
 
-// In a second all are gone, with their seats.
+// Within a second the last one has left.
 void HeroStandPanel::RefreshHeroTransAnim(const std::string& animName) {
     constexpr float ANIM_TIME = .2f, MAX_ANIM_TIME = .45f;  // seconds between two heroes, and for many in all
     AnimName = animName;
@@ -152,7 +152,7 @@ std::vector<Engine::SceneObject*> HeroStandPanel::Furniture() const {
     return objects;
 }
 
-// A seat with a hero goes behind him.
+// A seat with a hero stays until he has left.
 void HeroStandPanel::HideFurniture() {
     float delay = .5f;
     for (Engine::SceneObject* object : Furniture()) {

@@ -32,79 +32,87 @@ void MoveingPartBg::ChangeBgImage() {
     for (auto& image : sideImage) image->SetSprite(OrbFramework::ResMgr::Load<Sprite>(sideName));
 }
 
-// ---- the way to the street, and back ----
-
 bool MoveingPartBg::HangsOnWall(const SceneObject& part) const {
     return part.transform.WorldRect().Center().y < townWall->GetTransform().WorldRect().Max().y;
 }
 
+// ---- what the map camera shows ----
+
+namespace {
+
+struct View {
+    Vector2 middle;
+    float size = 0;  // half its height
+
+    float Bottom() const { return middle.y - size; }
+};
+
+void Look(const View& view) {
+    Camera& camera = ScreenGestureTool::Instance->MapCamera();
+    camera.GetTransform().SetPosition({view.middle, camera.GetTransform().Position().z});
+    camera.SetOrthographicSize(view.size);
+}
+
+View BattlesView() {
+    GameModelMgr::ShowBattlefield();
+    const Camera& camera = ScreenGestureTool::Instance->MapCamera();
+    return {camera.GetTransform().Position(), camera.OrthographicSize()};
+}
+
+// The battle's town where home has its own, and in the same size.
+View HomesView(const SceneObject& homesTown) {
+    const Rect street = MapBackgroundMgr::Instance->Town();
+    const Rect home = ScreenGestureTool::Instance->UICamera().AreaOf(homesTown);
+    const float unitsPerPixel = street.height / home.height;
+    return {street.Center() + (Screen::Size() / 2 - home.Center()) * unitsPerPixel,
+            Screen::Size().y / 2 * unitsPerPixel};
+}
+
+}
+
+// ---- the way to the street, and back ----
+
 constexpr float blend = .2f;  // seconds from one picture of a thing to the other
+constexpr Ease ease = Ease::InOutCubic;
+
+static void Move(SceneObject& owner, View from, View to, float seconds) {
+    Look(from);
+    AnimateValue(&owner, 0.f, 1.f, seconds, [from, to](float share) {
+        Look({Lerp(from.middle, to.middle, share), Lerp(from.size, to.size, share)});
+    }).SetEase(ease);
+}
 
 void MoveingPartBg::ShowStreetsTown() {
     MapBackgroundMgr::Instance->ChangeBackgroundSprite(MapBackgroundMgr::Model_Chapter);
-    MoveView(HomesView(), HomesView(), blend);
+    Look(HomesView(bgImage->Owner()));
     Tweens::KillAll(town->Owner());  // it may still be coming back
     FadeTo(*town, 0, blend);
 }
 
 float MoveingPartBg::OpenStreet(float seconds) {
-    const View home = HomesView(), battle = BattlesView();
-    MoveView(home, battle, seconds);
-    const float screenHeight = GetTransform().Size().y;
-    MoveSky((home.middle.y - battle.middle.y) * screenHeight / (2 * home.size), seconds);
+    const View home = HomesView(bgImage->Owner()), battle = BattlesView();
+    Move(Owner(), home, battle, seconds);
+    const float halfScreen = GetTransform().Size().y / 2;
+    const float rise = (home.middle.y - battle.middle.y) / home.size * halfScreen;
+    MoveAnchoredYTo(*sky, rise, seconds).SetEase(ease);
 
-    const float battlesTop = MapBackgroundMgr::Instance->WallTop() - (battle.middle.y - battle.size);
-    const float depth = townWall->GetTransform().OffsetMax().y - battlesTop * screenHeight / (2 * battle.size);
-    MoveWall(wallHeight - depth, seconds);
-    FadeTo(*townWall, 0, blend).SetDelay(seconds);  // the battle's wall is lit
+    const float landing = (MapBackgroundMgr::Instance->WallTop() - battle.Bottom()) / battle.size * halfScreen;
+    const float depth = townWall->GetTransform().OffsetMax().y - landing;
+    MoveAnchoredYTo(townWall->Owner(), wallHeight - depth, seconds).SetEase(ease);
+    FadeTo(*townWall, 0, blend).SetDelay(seconds);  // that of the battle is lit
     return depth;
 }
 
 void MoveingPartBg::CloseStreet(float seconds) {
     MapBackgroundMgr::Instance->ChangeBackgroundSprite(MapBackgroundMgr::Model_Chapter);
-    MoveView(BattlesView(), HomesView(), seconds);
-    MoveSky(0, seconds);
-    MoveWall(wallHeight, seconds);
+    const View home = HomesView(bgImage->Owner());
+    Move(Owner(), BattlesView(), home, seconds);
+    MoveAnchoredYTo(*sky, 0, seconds).SetEase(ease);
+    MoveAnchoredYTo(townWall->Owner(), wallHeight, seconds).SetEase(ease);
     FadeTo(*townWall, 1, seconds / 4);  // it hardly moves yet
     FadeTo(*town, 1, blend).SetDelay(seconds).OnComplete([] {
         MapBackgroundMgr::Instance->ChangeBackgroundSprite(MapBackgroundMgr::Model_Main);
     });
-}
-
-void MoveingPartBg::MoveSky(float height, float seconds) {
-    MoveAnchoredYTo(*sky, height, seconds).SetEase(Ease::InOutCubic);
-}
-
-void MoveingPartBg::MoveWall(float height, float seconds) {
-    MoveAnchoredYTo(townWall->Owner(), height, seconds).SetEase(Ease::InOutCubic);
-}
-
-// ---- what the map camera shows ----
-
-static Camera& MapCamera() { return ScreenGestureTool::Instance->MapCamera(); }
-
-MoveingPartBg::View MoveingPartBg::BattlesView() {
-    GameModelMgr::ShowBattlefield();
-    return {MapCamera().GetTransform().Position(), MapCamera().OrthographicSize()};
-}
-
-// The battle's town where home has its own, and in the same size.
-MoveingPartBg::View MoveingPartBg::HomesView() const {
-    const Rect itsTown = MapBackgroundMgr::Instance->Town();
-    const Rect ours = ScreenGestureTool::Instance->UICamera().AreaOf(bgImage->Owner());
-    const float unitsPerPixel = itsTown.height / ours.height;
-    return {itsTown.Center() + (Screen::Size() / 2 - ours.Center()) * unitsPerPixel,
-            Screen::Size().y / 2 * unitsPerPixel};
-}
-
-void MoveingPartBg::MoveView(View from, View to, float seconds) {
-    auto show = [from, to](float share) {
-        Transform& camera = MapCamera().GetTransform();
-        camera.SetPosition({Lerp(from.middle, to.middle, share), camera.Position().z});
-        MapCamera().SetOrthographicSize(Lerp(from.size, to.size, share));
-    };
-    show(0);
-    AnimateValue(&Owner(), 0.f, 1.f, seconds, show).SetEase(Ease::InOutCubic);
 }
 
 }

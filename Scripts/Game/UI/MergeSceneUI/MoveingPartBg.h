@@ -1,6 +1,5 @@
 #pragma once
 
-#include "Engine/Core/Math.h"
 #include "Engine/Scene/Component.h"
 
 #include <string>
@@ -31,17 +30,6 @@ public:
     void OnCreated() override;
 
 private:
-    // What the map camera shows.
-    struct View {
-        Engine::Vector2 middle;
-        float size = 0;
-    };
-    static View BattlesView();
-    View HomesView() const;
-    void MoveView(View from, View to, float seconds);
-    void MoveSky(float height, float seconds);
-    void MoveWall(float height, float seconds);
-
     Engine::Ref<Engine::Image> bgImage;
     std::vector<Engine::Ref<Engine::Image>> sideImage;  // where the town goes on, on wide screens
     Engine::Ref<Engine::CanvasGroup> town, townWall;

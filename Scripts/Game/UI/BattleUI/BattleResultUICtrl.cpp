@@ -62,9 +62,11 @@ std::vector<Article> BattleResultUICtrl::FinishFloor(bool success) {
 
 void BattleResultUICtrl::OnCloseBtnClick() {
     if (!curModel) throw std::logic_error("代码里未添加的模式或显示时未传当前模式  传入模式参数\"\"");
-    bool isTower = curModel == GameModel::Tower;
-    SceneMgr::SwitchScene(isTower ? GameState::ChallengeMap : GameState::AdventureScene, GameState::MergeScene);
-    UIMgr::HideUI(*this);
+    auto hide = [this] { UIMgr::HideUI(*this); };
+    if (curModel == GameModel::Tower)
+        return SceneMgr::SwitchBehindClouds(GameState::ChallengeMap, GameState::MergeScene, hide);
+    SceneMgr::SwitchScene(GameState::AdventureScene, GameState::MergeScene);
+    hide();
 }
 
 void BattleResultUICtrl::Event_GoToNextTower() {

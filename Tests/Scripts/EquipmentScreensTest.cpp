@@ -184,8 +184,10 @@ TEST_F(EquipmentScreensTest, ChestsRiseForTheirExactPrice) {
 
 TEST_F(EquipmentScreensTest, TheSumReadsLikeThePieces) {
     auto* sum = Place<HeroAttrInfoItem>("HeroAttrInfoItem");
-    const std::pair<EAttrType, const char*> cases[] = {
-        {EAttrType::Attack, "0"}, {EAttrType::MoveSpeed, "21"}, {EAttrType::CritAttackRate, "21.0%"}};
+    const std::pair<EAttrType, const char*> cases[] = {{EAttrType::Attack, "0"},
+                                                       {EAttrType::MoveSpeed, "21"},
+                                                       {EAttrType::CritAttackRate, "21.0%"},
+                                                       {EAttrType::SkillCoolDown, "-21.0%"}};
     for (const auto& [type, text] : cases) {
         sum->SetItemData(static_cast<int>(type), .21f);
         EXPECT_EQ(sum->Owner().FindDescendant("valueTxt")->Get<Label>()->Text(), text);

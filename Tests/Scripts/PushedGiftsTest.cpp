@@ -160,7 +160,7 @@ TEST_F(PushedGiftsTest, TheListSellsAndRewardsTopUps) {
     UIMgr::ShowUI(list);
     const std::string category = "categoryScrollView/itemBlueprint_",
                       tier = "cumulativeRechargeRewardsScrollView/itemBlueprint_";
-    EXPECT_EQ(TextOf(list, category + "0/categoryNameTxt"), "今日充值");
+    EXPECT_EQ(TextOf(list, category + "0/categoryNameTxt"), "充值礼");
     EXPECT_EQ(TextOf(list, tier + "0/rechargeCountText"), "进度 0/6");
     PayMallModel::ModifyRecharge(30);
     EXPECT_TRUE(IsShown(list, category + "0/redDot"));

@@ -147,7 +147,7 @@ TEST_F(ServerFedOffersTest, TheWheelStopsAtThePrizeOfTheServer) {
     Answer(cmd::CumulativeRechargeLotteryStates, states);
     UIMgr::ShowUI(screen);
     AwaitEvent(CumulativeRechargeLotteryModel::OnStatesReceived);
-    EXPECT_EQ(TextOf(screen, "rechargeText"), "下次抽奖还差 30元");
+    EXPECT_EQ(TextOf(screen, "rechargeText"), "下次抽奖还差 30 元");
     EXPECT_TRUE(IsShown(screen, "rewardItems_1/maskGet") && IsShown(screen, "rewardItems_4/maskGet"));
 
     gameNetwork::CumulativeRechargeLotteryBuyResponse prize;

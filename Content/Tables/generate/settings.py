@@ -19,7 +19,7 @@ CONSTANTS = {
     # rename price, waiting time price, longest name, free renames
     1001: 100, 1002: 60, 1003: 12, 1005: 1,
     1101: 1, 1102: 8, 1103: 2,
-    # stamina refill: amount, price; adverts; what the supper screen announces; avatars
+    # stamina refill: amount, price; adverts; what the mealtime screen announces; avatars
     1201: 30, 1202: 103, 1203: 50, 1205: 3, 1206: SUPPER_ENERGY, 1210: 12,
     2009: 1, 2010: 5,
     # month card: days, daily gems, free gift
@@ -80,7 +80,7 @@ SOUNDS = [
 # id, internal name, quality, top-up for gems or none, shown in the bag, item sources, names, descriptions
 RESOURCES = [
     (100, "Box", 2, 50, True, [1, 2, 9], "纸包", "Parcel",
-     "每消除一步用掉一个。分解旧装备，能换回一些。", "Every move on the board takes one. Dismantled gear gives some back."),
+     "每消除一步用掉一个。拆解旧装备，能换回一些。", "Every move on the board takes one. Dismantled gear gives some back."),
     (101, "Copper", 2, 1000, True, [1, 5, 9], "铜币", "Coins",
      "灯城通用的钱，边上磨得发亮。", "The common coin of the lantern city, its rim worn bright."),
     (102, "Experience", 2, None, False, [1, 5, 9], "经验", "EXP",

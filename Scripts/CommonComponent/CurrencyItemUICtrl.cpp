@@ -13,7 +13,10 @@
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/UI/CommonAwardUI/Celebrations.h"
 #include "Scripts/Game/Util/ComUtil.h"
+
+#include <gameNetworkData.pb.h>
 
 using namespace Engine;
 using namespace OrbFramework;
@@ -46,15 +49,41 @@ void CurrencyItemUICtrl::SetCurrencyInfo(int type) {
     if (slider) slider->SetValueWithOutAnimation(static_cast<float>(std::min<int64_t>(count, 1)));
 }
 
-void CurrencyItemUICtrl::OnChangeValue(int64_t, int64_t newValue) {
-    txtCurrencyCount->SetText(ComUtil::ConvertIntToString_K(newValue));
+void CurrencyItemUICtrl::OnChangeValue(int64_t oldValue, int64_t newValue) {
+    const bool isCountedUp = isRewardTarget && currencyType != gameNetworkData::FatigueValue;
+    if (isCountedUp && newValue > oldValue) return CountUpSoon();
+    counting.Kill();
+    ShowCount(newValue);
+}
+
+void CurrencyItemUICtrl::ShowCount(int64_t count) {
+    shown = count;
+    txtCurrencyCount->SetText(ComUtil::ConvertIntToString_K(count));
+}
+
+// When the first icon lands here; else when it would have.
+void CurrencyItemUICtrl::CountUpSoon() {
+    constexpr float longestFlight = 2;
+    counting.Kill();
+    counting =
+        Delay(longestFlight, &Owner()).OnComplete([this] { Celebrations::AreOver() ? CountUp() : CountUpSoon(); });
+}
+
+void CurrencyItemUICtrl::CountUp() {
+    constexpr float seconds = .6f;
+    counting.Kill();
+    counting = AnimateValue(&Owner(), shown, PlayerModel::GetPlayerAttribute(currencyType), seconds,
+                            [this](int64_t count) { ShowCount(count); });
 }
 
 void CurrencyItemUICtrl::SetTrigger(const char* trigger) {
     if (animator) animator->SetTrigger(trigger);
 }
 
-void CurrencyItemUICtrl::PlayAddAnimation() { SetTrigger("add"); }
+void CurrencyItemUICtrl::PlayAddAnimation() {
+    SetTrigger("add");
+    CountUp();
+}
 
 void CurrencyItemUICtrl::PlayFullAnimation() { SetTrigger("full"); }
 

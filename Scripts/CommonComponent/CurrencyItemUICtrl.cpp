@@ -7,6 +7,7 @@
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/UIComponent/TwSlider.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/ColorUtil.h"
 #include "OrbFramework/Util/Format.h"
 #include "Scripts/CommonComponent/AnimMgr/RewardTargets.h"
@@ -29,6 +30,9 @@ void CurrencyItemUICtrl::OnCreated() {
     if (btnCurrency) btnCurrency->Event_Clicked.Add(this, &CurrencyItemUICtrl::OnCurrencyClick);
     PlayerModel::AddTypeOfPlayerAttributeChangedListener(currencyType, this, &CurrencyItemUICtrl::OnChangeValue);
     GameMgr::OnLoggedIn.Add(this, [this] { SetCurrencyInfo(currencyType); });
+    UIMgr::Event_UIHide.Add(this, [this](const UIBase&) {
+        if (waiting.IsPlaying()) CountUpSoon();
+    });
     SetCurrencyInfo(currencyType);
 }
 
@@ -52,6 +56,7 @@ void CurrencyItemUICtrl::SetCurrencyInfo(int type) {
 void CurrencyItemUICtrl::OnChangeValue(int64_t oldValue, int64_t newValue) {
     const bool isCountedUp = isRewardTarget && currencyType != gameNetworkData::FatigueValue;
     if (isCountedUp && newValue > oldValue) return CountUpSoon();
+    waiting.Kill();
     counting.Kill();
     ShowCount(newValue);
 }
@@ -61,16 +66,17 @@ void CurrencyItemUICtrl::ShowCount(int64_t count) {
     txtCurrencyCount->SetText(ComUtil::ConvertIntToString_K(count));
 }
 
-// When the first icon lands here; else when it would have.
+// When the first icon lands here; else when it would have. They leave when the last celebration is closed.
 void CurrencyItemUICtrl::CountUpSoon() {
     constexpr float longestFlight = 2;
-    counting.Kill();
-    counting =
+    waiting.Kill();
+    waiting =
         Delay(longestFlight, &Owner()).OnComplete([this] { Celebrations::AreOver() ? CountUp() : CountUpSoon(); });
 }
 
 void CurrencyItemUICtrl::CountUp() {
     constexpr float seconds = .6f;
+    waiting.Kill();
     counting.Kill();
     counting = AnimateValue(&Owner(), shown, PlayerModel::GetPlayerAttribute(currencyType), seconds,
                             [this](int64_t count) { ShowCount(count); });
@@ -82,7 +88,7 @@ void CurrencyItemUICtrl::SetTrigger(const char* trigger) {
 
 void CurrencyItemUICtrl::PlayAddAnimation() {
     SetTrigger("add");
-    CountUp();
+    if (!counting.IsPlaying()) CountUp();
 }
 
 void CurrencyItemUICtrl::PlayFullAnimation() { SetTrigger("full"); }

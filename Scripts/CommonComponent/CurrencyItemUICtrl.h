@@ -63,8 +63,8 @@ private:
                          (currencyType, isRewardTarget, btnCurrency, imgCurrencyIcon, imageBg, imgAddIcon, addNumberTxt,
                           animator))
     int64_t shown = 0;
-    Engine::Tween counting;  // or waiting to
-    int fackCount = 0;       // changes since the last number left
+    Engine::Tween waiting, counting;
+    int fackCount = 0;  // changes since the last number left
 };
 
 }

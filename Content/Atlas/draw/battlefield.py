@@ -115,26 +115,34 @@ def card_beam():
 
 
 # ---- results ----
+def hang_lanterns(shape):
+    for x, y, size in ((-262, -30, 1), (262, -30, 1), (-190, -118, .74), (190, -118, .74)):
+        at(x, y, shape, scale=size)
+
+
 def dawn_rays():
-    """The sun comes up."""
+    """All that shines after a victory: the rising sun, and the lanterns' light."""
     dot(0, 0, 250, GOLD, .16)
     dot(0, 0, 190, GOLD, .25)
     for (x, y), (a, b) in zip(round_points(14, 330, turn=-96), round_points(14, 330, turn=-84)):
         path(f'M0,0 L{number(x)},{number(y)} L{number(a)},{number(b)} Z', GOLD, None, 0, .28)
     dot(0, 0, 150, '#ffdf8a')
+    hang_lanterns(lantern_light)
+
+
+def lantern_light():
+    dot(0, 0, 62, GOLD, .22)
+    dot(0, 0, 46, GOLD, .3)
 
 
 def dawn():
-    """The gate before the rising sun, all its lanterns burn. Without colour they are out."""
+    """The gate and its lanterns. Without colour they are out."""
     at(0, 136, scenery.gatehouse, scale=.82)
-    for x, y, size in ((-262, -30, 1), (262, -30, 1), (-190, -118, .74), (190, -118, .74)):
-        at(x, y, lit_lantern, scale=size)
+    hang_lanterns(lantern_on_rope)
 
 
-def lit_lantern():
+def lantern_on_rope():
     stroke('M0,-150 V-32', ROPE)
-    dot(0, 0, 62, GOLD, .22)
-    dot(0, 0, 46, GOLD, .3)
     at(0, 0, blocks.lantern, scale=.95)
 
 

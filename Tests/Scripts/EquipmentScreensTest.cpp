@@ -1,3 +1,4 @@
+#include "Engine/Drawing/Canvas.h"
 #include "Engine/Widgets/Image.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
@@ -150,6 +151,20 @@ TEST_F(EquipmentScreensTest, EveryChestsPieceIsOfferedAndDecided) {
     EXPECT_EQ(created, 11) << "the run of ten goes on";
     EXPECT_EQ(EquipChestModel::Chests(), 1);
     EXPECT_EQ(dismantled + static_cast<int>(EquipModel::EquipData().equips().size()), created) << "none got lost";
+}
+
+TEST_F(EquipmentScreensTest, APieceThatOneChestInTenYieldsShines) {
+    BeginWith("TreasureOutputTableData", R"([{"id": 1, "outputQuality": [
+        {"id": 4, "weights": 80}, {"id": 5, "weights": 11}, {"id": 6, "weights": 9}, {"id": 7, "weights": 1}]}])");
+    for (const auto& [quality, shines] : {std::pair(4, false), {5, false}, {6, true}, {7, true}}) {
+        EquipItemData piece = Piece(4, 60);
+        piece.set_quality(quality);
+        Offer(piece);
+        EXPECT_EQ(IsShown("EquipUI", "NewEquip/rays"), shines) << quality;
+        Run(.26);
+        EXPECT_TRUE(Find("EquipUI", "outLine").Get<CanvasGroup>()->BlocksTouches()) << "its buttons don't work yet";
+        UIMgr::HideUI("EquipUI");
+    }
 }
 
 TEST_F(EquipmentScreensTest, ChestsRiseForTheirExactPrice) {

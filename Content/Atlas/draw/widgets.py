@@ -32,7 +32,7 @@ def chest_lid():
 
 
 def chest():
-    """Stands with its foot at (0, 0); with something inside it jumps and opens its lid a little."""
+    """Stands with its foot at (0, 0); with something inside it jumps and opens its lid a little, until it flies open."""
     parts = [Part("box", "chest_box", chest_box, (0, 0), place=(0, -32)),
              Part("lid", "chest_lid", chest_lid, (-34, -38), "box", 1, place=(0, -32))]
     jump = Animation(1, box_y=[(0, 0), (.12, 0), (.3, 20), (.46, 0), (1, 0)],
@@ -40,7 +40,10 @@ def chest():
                      box_angle=[(0, 0), (.2, -6), (.34, 6), (.46, 0), (1, 0)],
                      lid_angle=[(0, 0), (.14, 0), (.3, 16), (.46, 0), (1, 0)],
                      lid_y=[(0, 0), (.3, 5), (.46, 0), (1, 0)])
-    widget("ChestBox", parts, box=Animation(2, box_scaleY=sway(2, 1, 1.02)), box_jump=jump)
+    burst = Animation(.4, False, box_scaleY=[(0, 1), (.05, .76), (.12, 1.2), (.22, .95), (.3, 1)],
+                      lid_angle=[(0, 0), (.05, 0), (.12, 100), (.28, 92), (.4, 0)],
+                      lid_y=[(0, 0), (.05, 0), (.12, 14), (.28, 8), (.4, 0)])
+    widget("ChestBox", parts, box=Animation(2, box_scaleY=sway(2, 1, 1.02)), box_jump=jump, box_open=burst)
 
 
 def pip():

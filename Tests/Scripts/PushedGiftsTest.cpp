@@ -149,6 +149,7 @@ TEST_F(PushedGiftsTest, AnOfferThatEndsUnderTheQuestionLeavesTheNextInPlace) {
     RecommendedGiftModel::ShowGift(RecommendedGiftModel::GetRecommendedGifts(levelGift).front());
     PlayerModel::SetPlayerAttribute(Banknote, 60);
     UIMgr::ShowUI(info, {RecommendedGiftModel::GetRecommendedGifts(gemGift).front()});
+    EXPECT_EQ(TextOf(info, "recommendGiftInfoUIList_3/titleText"), "纸包礼包") << "named after the goods";
     Click(info, "recommendGiftInfoUIList_3/buyBtn");
     Wait(3601);
     Click("CommonHintUI", "commonHint_BuyConfim/rightBtn");

@@ -123,6 +123,7 @@ TEST_F(ServerFedOffersTest, TheForgeFestivalPaysItsGradesInTurn) {
     AwaitEvent(ForgeActivityModel::Event_RequesForgeActivityDataSucceed);
     EXPECT_EQ(TextOf(screen, "expendText"), "60/50");
     EXPECT_TRUE(IsShown(screen, "giftItems_0/maskObj"));
+    EXPECT_FALSE(IsShown(screen, "giftItems_0/buyCountText")) << "the stamp tells it";
     EXPECT_FALSE(IsShown(screen, "giftItems_1/maskObj"));
     EXPECT_EQ(TextOf(screen, "giftItems_1/buyCountText"), "剩余 3 次");
 

@@ -19,7 +19,7 @@ CONSTANTS = {
     # rename price, waiting time price, longest name, free renames
     1001: 100, 1002: 60, 1003: 12, 1005: 1,
     1101: 1, 1102: 8, 1103: 2,
-    # stamina refill: amount, price; adverts; what the mealtime screen announces; avatars
+    # stamina refill: amount, price; adverts; what the supper screen announces; avatars
     1201: 30, 1202: 103, 1203: 50, 1205: 3, 1206: SUPPER_ENERGY, 1210: 12,
     2009: 1, 2010: 5,
     # month card: days, daily gems, free gift

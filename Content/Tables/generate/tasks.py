@@ -4,7 +4,7 @@ The slip always asks for the next small thing:
 - what the game shows at that moment, and what the reward before pays for: tokens, then "recruit"; buns, then "level up a hero";
 - what can be done at once. A new street and a talent can't be forced, and run out one day: each is asked for once, in the moment
   in which it comes anyway. No task asks for one particular street: who is further on could never do it;
-- never the same twice in a row. In the first hour 4 to 8 chests, 10 to 25 matches, 8 to 15 spirits, and one of anything else.
+- never the same twice in a row. In the first hour 3 to 8 chests, 10 to 25 matches, 8 to 15 spirits, and one of anything else.
 The words name a number only where the task asks for it. The first reward is a resource, whose picture the slip shows.
 """
 
@@ -33,7 +33,7 @@ CHAIN = [
     (RECRUIT, 1, [(BUNS, 80)], 10, "贴张告示，招个帮手", "Put up a notice, recruit a hero"),
     (HERO, 1, [(COINS, 200)], 10, "包子管够，升一级", "Buns for all: level up a hero"),
 
-    (CHEST, 4, [(PARCELS, 10)], 10, "旧的拆解，开新的", "Dismantle the old, open the new"),
+    (CHEST, 3, [(PARCELS, 10)], 10, "旧的拆解，开新的", "Dismantle the old, open the new"),
     (SPECIAL, 1, [(ENERGY, 6)], 10, "四个连线，点爆它", "Match four, pop the big one"),
     (SPIRIT, 8, [(GEMS, 20), (OLD_BANG, 8)], 15, "小鬼不睡？赶回去", "Past bedtime! Chase spirits"),
     (MATCH, 20, [(TOKENS, 3)], 10, "河边太暗，消几排", "The river is dark. Match away"),
@@ -50,7 +50,7 @@ CHAIN = [
     (SPIRIT, 12, [(PARCELS, 12)], 15, "半夜还闹？请回去", "Noise at midnight? Off you go"),
     (CASCADE, 1, [(STONES, 6)], 10, "手气正好，再来两连", "Feeling lucky? Match twice"),
     (CHEST, 7, [(COINS, 400)], 15, "开箱！好货不嫌多", "Open chests. Never enough"),
-    (MATCH, 20, [(TOKENS, 3)], 10, "消几排，壮壮胆", "Match a few, for courage"),
+    (MATCH, 15, [(TOKENS, 3)], 10, "消几排，壮壮胆", "Match a few, for courage"),
     (RECRUIT, 1, [(BUNS, 150)], 10, "人多热闹，再招一个", "The more the merrier: recruit"),
     (HERO, 1, [(ENERGY, 6)], 10, "又饿了？吃饱升级", "Hungry again? Level up heroes"),
     (SPIRIT, 12, [(GEMS, 20)], 15, "小鬼排队回家", "Little spirits, line up, go home"),
@@ -69,7 +69,7 @@ CHAIN = [
     (HERO, 1, [(ENERGY, 6)], 10, "决战前吃饱，升级", "Eat up, level up: big fight soon"),
     (CHEST, 7, [(PARCELS, 15)], 15, "衣服旧了，开几箱", "Worn out? Open a few chests"),
     (SPIRIT, 12, [(COINS, 500)], 15, "巡一圈街，赶小鬼", "Walk the streets, chase spirits"),
-    (CHEST, 6, [(TOKENS, 3)], 15, "箱子咚咚响，快开", "Knock, knock: open the chest"),
+    (CHEST, 5, [(TOKENS, 3)], 15, "箱子咚咚响，快开", "Knock, knock: open the chest"),
     (RECRUIT, 1, [(BUNS, 250)], 10, "再添一位，灯更亮", "One more hero, one more lamp"),
     (HERO, 1, [(PARCELS, 15)], 10, "临阵加餐，升一级", "A last bun before the fight"),
     (SPIRIT, 12, [(COINS, 500)], 15, "先拿小鬼热热身", "Warm up on little spirits"),

@@ -157,13 +157,11 @@ bool Stranger::Tap(const Sight& sight, const Spot& spot) {
     return true;
 }
 
-// What brought nothing is tried ever more rarely, and what led to something at once again.
+// What brought nothing is tried ever more rarely.
 void Stranger::Learn(const Trial& trial) {
     const Sight sight;
     const bool hasChanged = sight.View() == trial.view && sight.Words() != trial.words;
     const bool hasEnded = !OrbFramework::UIMgr::IsOpen(trial.view);
-    if (sight.View() != trial.view && !hasEnded) wayTo[sight.View()] = trial.view == home ? "" : trial.key;
-    if (hasChanged) inVain[wayTo[trial.view]] = 0, restUntil[wayTo[trial.view]] = 0;
     int& vain = inVain[trial.key];
     vain = trial.view == home ? diary.AnswersTo(trial.key) : hasChanged || hasEnded ? 0 : vain + 1;
     const double pause = trial.habit ? trial.habit->pause : trial.wasAskedFor ? vain * 100 : 1200;

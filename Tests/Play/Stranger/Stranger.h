@@ -55,7 +55,6 @@ private:
     bool hasComeBack, isLed;
     std::map<std::string, int64_t> restUntil;            // by memory of a spot: no taps before this moment
     std::map<std::string, int> inVain;                   // taps that brought nothing, which makes them ever rarer
-    std::map<std::string, std::string> wayTo;            // by screen: the spot that has opened it
     int tapsOnScreen = 0, curiousTaps = 0, scrolls = 0;  // since it has come
     std::string lastView, lastTapped;
     int64_t nextErrand = 0, nextLook = 0;  // not before these moments

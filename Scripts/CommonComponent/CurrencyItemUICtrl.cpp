@@ -7,13 +7,17 @@
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/UIComponent/TwSlider.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/ColorUtil.h"
 #include "OrbFramework/Util/Format.h"
 #include "Scripts/CommonComponent/AnimMgr/RewardTargets.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/UI/CommonAwardUI/Celebrations.h"
 #include "Scripts/Game/Util/ComUtil.h"
+
+#include <gameNetworkData.pb.h>
 
 using namespace Engine;
 using namespace OrbFramework;
@@ -26,6 +30,9 @@ void CurrencyItemUICtrl::OnCreated() {
     if (btnCurrency) btnCurrency->Event_Clicked.Add(this, &CurrencyItemUICtrl::OnCurrencyClick);
     PlayerModel::AddTypeOfPlayerAttributeChangedListener(currencyType, this, &CurrencyItemUICtrl::OnChangeValue);
     GameMgr::OnLoggedIn.Add(this, [this] { SetCurrencyInfo(currencyType); });
+    UIMgr::Event_UIHide.Add(this, [this](const UIBase&) {
+        if (waiting.IsPlaying()) CountUpSoon();
+    });
     SetCurrencyInfo(currencyType);
 }
 
@@ -46,15 +53,43 @@ void CurrencyItemUICtrl::SetCurrencyInfo(int type) {
     if (slider) slider->SetValueWithOutAnimation(static_cast<float>(std::min<int64_t>(count, 1)));
 }
 
-void CurrencyItemUICtrl::OnChangeValue(int64_t, int64_t newValue) {
-    txtCurrencyCount->SetText(ComUtil::ConvertIntToString_K(newValue));
+void CurrencyItemUICtrl::OnChangeValue(int64_t oldValue, int64_t newValue) {
+    const bool isCountedUp = isRewardTarget && currencyType != gameNetworkData::FatigueValue;
+    if (isCountedUp && newValue > oldValue) return CountUpSoon();
+    waiting.Kill();
+    counting.Kill();
+    ShowCount(newValue);
+}
+
+void CurrencyItemUICtrl::ShowCount(int64_t count) {
+    shown = count;
+    txtCurrencyCount->SetText(ComUtil::ConvertIntToString_K(count));
+}
+
+// When the first icon lands here; else when it would have. They leave when the last celebration is closed.
+void CurrencyItemUICtrl::CountUpSoon() {
+    constexpr float longestFlight = 2;
+    waiting.Kill();
+    waiting =
+        Delay(longestFlight, &Owner()).OnComplete([this] { Celebrations::AreOver() ? CountUp() : CountUpSoon(); });
+}
+
+void CurrencyItemUICtrl::CountUp() {
+    constexpr float seconds = .6f;
+    waiting.Kill();
+    counting.Kill();
+    counting = AnimateValue(&Owner(), shown, PlayerModel::GetPlayerAttribute(currencyType), seconds,
+                            [this](int64_t count) { ShowCount(count); });
 }
 
 void CurrencyItemUICtrl::SetTrigger(const char* trigger) {
     if (animator) animator->SetTrigger(trigger);
 }
 
-void CurrencyItemUICtrl::PlayAddAnimation() { SetTrigger("add"); }
+void CurrencyItemUICtrl::PlayAddAnimation() {
+    SetTrigger("add");
+    if (!counting.IsPlaying()) CountUp();
+}
 
 void CurrencyItemUICtrl::PlayFullAnimation() { SetTrigger("full"); }
 

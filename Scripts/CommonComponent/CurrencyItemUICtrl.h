@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Engine/Animation/Tween.h"
 #include "Engine/Core/Event.h"
 #include "Engine/Scene/Component.h"
 
@@ -17,8 +18,8 @@ class TwSlider;
 
 namespace Game {
 
-// A bar that shows how much the player has of one attribute, and where its rewards fly. All but icon and count may be
-// absent from its template.
+// A bar that shows how much the player has of one attribute, and where its rewards fly: it counts up as they land. All
+// but icon and count may be absent from its template.
 class CurrencyItemUICtrl : public Engine::Component {
 public:
     static inline Engine::Event<int> Event_ClickCurrencyAction;  // the attribute
@@ -44,6 +45,9 @@ public:
 private:
     void HideAddNumber();
     void OnChangeValue(int64_t oldValue, int64_t newValue);
+    void ShowCount(int64_t count);
+    void CountUpSoon();
+    void CountUp();
     void OnCurrencyClick() { Event_ClickCurrencyAction.Raise(currencyType); }
     void SetClickable(bool isClickable);
     void SetTrigger(const char* trigger);
@@ -58,6 +62,8 @@ private:
     BOOST_DESCRIBE_CLASS(CurrencyItemUICtrl, (Engine::Component), (txtCurrencyCount, slider), (),
                          (currencyType, isRewardTarget, btnCurrency, imgCurrencyIcon, imageBg, imgAddIcon, addNumberTxt,
                           animator))
+    int64_t shown = 0;
+    Engine::Tween waiting, counting;
     int fackCount = 0;  // changes since the last number left
 };
 

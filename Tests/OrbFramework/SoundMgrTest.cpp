@@ -69,6 +69,16 @@ TEST_F(SoundMgrTest, Fades) {
     EXPECT_EQ(sounds.Play(3), player);
 }
 
+TEST_F(SoundMgrTest, MusicMakesRoomForAMoment) {
+    auto *music = sounds.Play(1), *effect = sounds.Play(4);
+    sounds.SoftenMusic(2);
+    Run(1);
+    EXPECT_FLOAT_EQ(Volume(music), 1 / 3.f);
+    EXPECT_EQ(Volume(effect), 1);
+    Run(1.2);
+    EXPECT_EQ(Volume(music), 1);
+}
+
 TEST_F(SoundMgrTest, WhoStopsASoundThatIsOverStopsNoOther) {
     PlayingSound voice = sounds.Play(3);
     Run(2);

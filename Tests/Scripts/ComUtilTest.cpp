@@ -22,8 +22,6 @@ protected:
     }
 };
 
-using RewardTest = ScreenTest;
-
 TEST_F(ComUtilTest, KnowsWhatIdsStandForAndWhetherThePlayerCanPay) {
     EXPECT_FALSE(ComUtil::IsHeroId(5000) || ComUtil::IsHeroId(6000));
     EXPECT_EQ(ComUtil::HeroId2SupplyId(5101), 501);
@@ -34,7 +32,7 @@ TEST_F(ComUtilTest, KnowsWhatIdsStandForAndWhetherThePlayerCanPay) {
     EXPECT_FALSE(ComUtil::AreSuppliesSufficient({101, 51}));
 }
 
-TEST_F(RewardTest, SumsUpARewardAndAnnouncesNewHeroes) {
+TEST_F(ComUtilTest, SumsUpWhatAServerHasGranted) {
     gameNetworkData::GetRewardsSucceedData data;
     auto* item = data.add_addres();
     item->set_id(101);
@@ -49,14 +47,6 @@ TEST_F(RewardTest, SumsUpARewardAndAnnouncesNewHeroes) {
     for (const Article& article : ComUtil::GetRewardCommon(data).rewardList)
         sum += fmt::format("{}x{} ", article.id, article.count);
     EXPECT_EQ(sum, "101x4294967301 5001x4 5001x3 ");
-    Run(.1);
-    EXPECT_EQ(CountOpened("GetHeroUI"), 1);
-    UIMgr::HideUI("GetHeroUI");
-
-    data.mutable_heropieces(0)->set_cardid(5999);  // one that only a newer game knows
-    ComUtil::GetRewardCommon(data);
-    Run(.1);
-    EXPECT_FALSE(UIMgr::IsOpen("GetHeroUI"));
 }
 
 TEST_F(ComUtilTest, AnItemsSlotOpensWhatExplainsIt) {

@@ -1,3 +1,4 @@
+#include "Engine/Drawing/Canvas.h"
 #include "Engine/Widgets/Image.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
@@ -152,6 +153,20 @@ TEST_F(EquipmentScreensTest, EveryChestsPieceIsOfferedAndDecided) {
     EXPECT_EQ(dismantled + static_cast<int>(EquipModel::EquipData().equips().size()), created) << "none got lost";
 }
 
+TEST_F(EquipmentScreensTest, APieceThatOneChestInTenYieldsShines) {
+    BeginWith("TreasureOutputTableData", R"([{"id": 1, "outputQuality": [
+        {"id": 4, "weights": 80}, {"id": 5, "weights": 11}, {"id": 6, "weights": 9}, {"id": 7, "weights": 1}]}])");
+    for (const auto& [quality, shines] : {std::pair(4, false), {5, false}, {6, true}, {7, true}}) {
+        EquipItemData piece = Piece(4, 60);
+        piece.set_quality(quality);
+        Offer(piece);
+        EXPECT_EQ(IsShown("EquipUI", "NewEquip/rays"), shines) << quality;
+        Run(.26);
+        EXPECT_TRUE(Find("EquipUI", "outLine").Get<CanvasGroup>()->BlocksTouches()) << "its buttons don't work yet";
+        UIMgr::HideUI("EquipUI");
+    }
+}
+
 TEST_F(EquipmentScreensTest, ChestsRiseForTheirExactPrice) {
     BeginWith("TreasureOutputTableData", R"([
         {"id": 1, "upgradeConsume": {"id": 110, "count": 5},
@@ -184,8 +199,10 @@ TEST_F(EquipmentScreensTest, ChestsRiseForTheirExactPrice) {
 
 TEST_F(EquipmentScreensTest, TheSumReadsLikeThePieces) {
     auto* sum = Place<HeroAttrInfoItem>("HeroAttrInfoItem");
-    const std::pair<EAttrType, const char*> cases[] = {
-        {EAttrType::Attack, "0"}, {EAttrType::MoveSpeed, "21"}, {EAttrType::CritAttackRate, "21.0%"}};
+    const std::pair<EAttrType, const char*> cases[] = {{EAttrType::Attack, "0"},
+                                                       {EAttrType::MoveSpeed, "21"},
+                                                       {EAttrType::CritAttackRate, "21.0%"},
+                                                       {EAttrType::SkillCoolDown, "-21.0%"}};
     for (const auto& [type, text] : cases) {
         sum->SetItemData(static_cast<int>(type), .21f);
         EXPECT_EQ(sum->Owner().FindDescendant("valueTxt")->Get<Label>()->Text(), text);

@@ -1,5 +1,7 @@
 #include "Engine/Animation/SkeletonView.h"
-#include "Engine/Drawing/Camera.h"
+#include "Engine/Drawing/Canvas.h"
+#include "Engine/Drawing/Screen.h"
+#include "Engine/Drawing/SpriteRenderer.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Scene/Template.h"
 #include "Engine/Widgets/Button.h"
@@ -9,7 +11,10 @@
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/Adventure/GestureBaseMgr.h"
 #include "Scripts/Game/Adventure/GridMapMgr.h"
+#include "Scripts/Game/Adventure/ScreenGestureTool.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
+#include "Scripts/Game/Manage/MapBackgroundMgr.h"
+#include "Scripts/Game/Manage/SceneMgr.h"
 #include "Scripts/Game/NewBattle/GameModelMgr.h"
 #include "Scripts/Game/PlayerData/ChapterModel.h"
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
@@ -44,6 +49,17 @@ public:
     static SceneObject* MakeHome() {
         return Scene::Instantiate(*OrbFramework::ResMgr::Load<Template>("MainSceneUI")->Root().Find("allUI"));
     }
+    // With the battlefield behind it.
+    static HomeSceneObjectsUICtrl& ShowHome() {
+        OrbFramework::UIMgr::Initialize(Scene::Create("UICamera")->Add<Camera>());
+        Scene::Create("MapCamera")->Add<Camera>();
+        SceneObject* gestures = Scene::Create("gestures");
+        gestures->Add<GestureBaseMgr>();
+        gestures->Add<ScreenGestureTool>();
+        Scene::Instantiate(*OrbFramework::ResMgr::Load<SceneObject>("Battlefield"));
+        GameMgr::SwitchGameState(GameState::MergeScene);
+        return *OrbFramework::UIMgr::ShowUI<MainSceneUICtrl>()->view->homeSceneObjects;
+    }
     static int64_t Stamina() { return PlayerModel::GetPlayerAttribute(gameNetworkData::FatigueValue); }
 };
 
@@ -61,11 +77,7 @@ TEST_F(HomeBattleTest, AChapterIsPaidOnceAndOnlyWhenItCanBeFought) {
 }
 
 TEST_F(HomeBattleTest, ChestsDontOpenOverABattle) {
-    OrbFramework::UIMgr::Initialize(Scene::Create("UICamera")->Add<Camera>());
-    Scene::Create("gestures")->Add<GestureBaseMgr>();
-    Scene::Instantiate(*OrbFramework::ResMgr::Load<SceneObject>("Battlefield"));
-    GameMgr::SwitchGameState(GameState::MergeScene);
-    auto& home = *OrbFramework::UIMgr::ShowUI<MainSceneUICtrl>()->view->homeSceneObjects;
+    HomeSceneObjectsUICtrl& home = ShowHome();
     EquipChestModel::SetChests(12);
     home.Challenge(1);
     EquipChestModel::EndMove();  // of a move that was still running
@@ -77,6 +89,48 @@ TEST_F(HomeBattleTest, ChestsDontOpenOverABattle) {
     OrbFramework::UIMgr::GetUI<BattleResultUICtrl>()->Owner().FindDescendant("closeBtn")->Get<Button>()->Click();
     OrbFramework::UIMgr::HideUI("FirstGiftUI");  // which greets who comes from the first battle
     EXPECT_TRUE(OrbFramework::UIMgr::IsOpen("EquipUI"));
+}
+
+// On any screen, and for any chapter: the town of the street lies behind home's, and home's wall lands on that of the
+// street.
+TEST_F(HomeBattleTest, TheStreetOpensBetweenHomesTownAndItsWall) {
+    SceneObject& home = ShowHome().Owner();
+    const SceneObject &town = *home.FindDescendant("bgImage"), &wall = *home.FindDescendant("townWall");
+    const MapBackgroundMgr& street = *MapBackgroundMgr::Instance;
+    Camera &screens = ScreenGestureTool::Instance->UICamera(), &map = ScreenGestureTool::Instance->MapCamera();
+    PlayerModel::SetPlayerAttribute(gameNetworkData::chapterId, 9);
+    for (Vector2 screen : {Vector2{750, 1624}, {1218, 1624}, {750, 1334}, {720, 1680}}) {
+        Screen::Set(screen);
+        RunFrame();
+        const Rect rest = screens.AreaOf(wall);
+        PlayerModel::SetPlayerAttribute(gameNetworkData::FatigueValue, 6);
+        home.Get<HomeSceneObjectsUICtrl>()->Challenge(7);
+        Run(.95);
+        const Rect seen = screens.AreaOf(town), behind = street.Town();
+        EXPECT_LT((map.WorldToScreen(behind.Min()) - seen.Min()).Length(), 1);
+        EXPECT_LT((map.WorldToScreen(behind.Max()) - seen.Max()).Length(), 1);
+        Run(.5);
+        EXPECT_NEAR(map.WorldToScreen({0, street.WallTop()}).y, screens.AreaOf(wall).Max().y, 1);
+        Run(.3);
+        ASSERT_EQ(GameMgr::CurrentState(), GameState::AdventureScene);
+        SceneMgr::SwitchScene(GameState::AdventureScene, GameState::MergeScene);
+        Run(1);
+        EXPECT_NEAR(screens.AreaOf(wall).y, rest.y, .01);
+        EXPECT_EQ(wall.Get<CanvasGroup>()->Alpha(), 1);
+    }
+}
+
+TEST_F(HomeBattleTest, TheBattlefieldKnowsWhereItsWallIsDrawn) {
+    SceneObject* battlefield = Scene::Instantiate(*OrbFramework::ResMgr::Load<SceneObject>("Battlefield"));
+    const auto* field = battlefield->FindDescendant("chapterField")->Get<SpriteRenderer>();
+    const float bottom = field->GetTransform().LocalPosition().y - field->Size().y / 2;
+    const float wallTop = battlefield->FindDescendant("wallTop")->transform.LocalPosition().y;
+    const auto height = static_cast<int>(std::lround((wallTop - bottom) * field->GetSprite()->PixelsPerUnit()));
+    const Picture& street = field->GetSprite()->Natural();
+    const Picture& wall = OrbFramework::ResMgr::Load<Sprite>("wall")->Natural();
+    constexpr int merlon = 30;
+    for (int below = 1; below < 28; below++)
+        EXPECT_EQ(street.At(merlon, height - below), wall.At(merlon, wall.Height() - below)) << below;
 }
 
 TEST_F(HomeBattleTest, MonstersComeToEveryHeroAndFall) {

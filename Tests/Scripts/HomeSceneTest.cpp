@@ -3,6 +3,7 @@
 #include "Engine/Scene/Template.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "Scripts/CommonComponent/AnimMgr/RewardTargets.h"
 #include "Scripts/CommonComponent/CurrencyItemUICtrl.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
@@ -32,15 +33,37 @@ public:
 
 TEST_F(HomeSceneTest, ABarFollowsItsCurrency) {
     auto* bar = Make<CurrencyItemUICtrl>("currency101");
+    PlayerModel::SetPlayerAttribute(gameNetworkData::Copper, int64_t{1} << 41);
+    Run(3);
+    EXPECT_EQ(bar->txtCurrencyCount->Text(), "999B+");
     PlayerModel::SetPlayerAttribute(gameNetworkData::Copper, 123456);
     EXPECT_EQ(bar->txtCurrencyCount->Text(), "123.5K");
-    PlayerModel::SetPlayerAttribute(gameNetworkData::Copper, int64_t{1} << 41);
-    EXPECT_EQ(bar->txtCurrencyCount->Text(), "999B+");
 
     bar->SetCurrencyInfo(gameNetworkData::Banknote);
     PlayerModel::SetPlayerAttribute(gameNetworkData::Banknote, 7);
     PlayerModel::SetPlayerAttribute(gameNetworkData::Copper, 8);
     EXPECT_EQ(bar->txtCurrencyCount->Text(), "7") << "it listens to the old currency";
+}
+
+TEST_F(HomeSceneTest, ABarCountsUpWhenRewardsLand) {
+    auto* bar = Make<CurrencyItemUICtrl>("currency101");
+    auto shown = [&] { return std::stoi(bar->txtCurrencyCount->Text()); };
+    PlayerModel::SetPlayerAttribute(gameNetworkData::Copper, 100);
+    PlayerModel::ModifyPlayerAttribute(gameNetworkData::Copper, 800);
+    Run(1);
+    EXPECT_EQ(shown(), 100) << "nothing has landed yet";
+    RewardTargets::TellLanded(gameNetworkData::Copper, false);
+    Run(.2);
+    EXPECT_GT(shown(), 100);
+    EXPECT_LT(shown(), 900);
+    Run(.5);
+    EXPECT_EQ(shown(), 900);
+
+    PlayerModel::ModifyPlayerAttribute(gameNetworkData::Copper, 50);
+    PlayerModel::ModifyPlayerAttribute(gameNetworkData::Copper, -20);
+    EXPECT_EQ(shown(), 930) << "what is spent is seen at once";
+    Run(3);
+    EXPECT_EQ(shown(), 930);
 }
 
 TEST_F(HomeSceneTest, OfChangesThatComeTogetherABarShowsTheLast) {
@@ -87,6 +110,16 @@ TEST_F(HomeSceneTest, ATaskThatIsDoneShowsItsFullCountAlsoAfterARestart) {
     EXPECT_EQ(progress->Text(), "5/5");
     TaskModel::ClaimTaskReward();
     EXPECT_FALSE(slip->IsActive()) << "there is nothing left to do";
+}
+
+TEST_F(HomeSceneTest, InABattleTheSlipIsThereToBeClaimed) {
+    auto* slip = Make<TaskPanel>("battleTask");
+    slip->RefreshTaskShow();
+    EXPECT_FALSE(slip->IsActive()) << "spirits arrive there";
+    TaskModel::Complete(TaskModel::ActiveTask);
+    EXPECT_TRUE(slip->IsActive());
+    TaskModel::ClaimTaskReward();
+    EXPECT_FALSE(slip->IsActive());
 }
 
 TEST_F(HomeSceneTest, TheHighestLevelHasAFullBar) {

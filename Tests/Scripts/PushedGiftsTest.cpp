@@ -149,6 +149,7 @@ TEST_F(PushedGiftsTest, AnOfferThatEndsUnderTheQuestionLeavesTheNextInPlace) {
     RecommendedGiftModel::ShowGift(RecommendedGiftModel::GetRecommendedGifts(levelGift).front());
     PlayerModel::SetPlayerAttribute(Banknote, 60);
     UIMgr::ShowUI(info, {RecommendedGiftModel::GetRecommendedGifts(gemGift).front()});
+    EXPECT_EQ(TextOf(info, "recommendGiftInfoUIList_3/titleText"), "纸包礼包") << "named after the goods";
     Click(info, "recommendGiftInfoUIList_3/buyBtn");
     Wait(3601);
     Click("CommonHintUI", "commonHint_BuyConfim/rightBtn");
@@ -160,7 +161,7 @@ TEST_F(PushedGiftsTest, TheListSellsAndRewardsTopUps) {
     UIMgr::ShowUI(list);
     const std::string category = "categoryScrollView/itemBlueprint_",
                       tier = "cumulativeRechargeRewardsScrollView/itemBlueprint_";
-    EXPECT_EQ(TextOf(list, category + "0/categoryNameTxt"), "今日充值");
+    EXPECT_EQ(TextOf(list, category + "0/categoryNameTxt"), "充值礼");
     EXPECT_EQ(TextOf(list, tier + "0/rechargeCountText"), "进度 0/6");
     PayMallModel::ModifyRecharge(30);
     EXPECT_TRUE(IsShown(list, category + "0/redDot"));

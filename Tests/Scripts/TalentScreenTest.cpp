@@ -89,7 +89,7 @@ TEST_F(TalentScreenTest, ARoomIsUnlockedTrainsAHeroAndIsCollected) {
         << "the hero is in the other room";
 
     Run(2 * 3600 + 30, 1);
-    EXPECT_EQ(TextOf(screen, Room(2, "puzzleTxt")), "2 /8");
+    EXPECT_EQ(TextOf(screen, Room(2, "puzzleTxt")), "2/8");
     EXPECT_EQ(TextOf(screen, Room(2, "timeTxt")).substr(0, 6), "00:59:");
     Run(6 * 3600, 1);
     EXPECT_TRUE(IsShown(screen, Room(2, "rewards")));

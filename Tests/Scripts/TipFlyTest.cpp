@@ -2,6 +2,7 @@
 #include "Engine/Drawing/SpriteRenderer.h"
 #include "Engine/Widgets/Image.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TableMgr/TableValues.h"
 #include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
@@ -51,6 +52,17 @@ TEST_F(TipFlyTest, RewardsFlyToTheirBar) {
         EXPECT_EQ(landed, static_cast<int>(icons));
         EXPECT_TRUE(PoolMgr_TipFlyUI::Out().empty());
     }
+}
+
+TEST_F(TipFlyTest, ManyThatLandTogetherClimbTheScale) {
+    auto& sounds = OrbFramework::SoundMgr::Instance();
+    sounds.Initialize({{.id = 6, .name = "sfx_ui_get_resource"}, {.id = 46, .name = "sfx_ui_get_resource_2"}});
+    for (int note : {6, 46}) {
+        for (int i = 0; i < 5; i++) AnimMgr::TipFlyAnimeCompleteCallBack({.iconId = 101});
+        EXPECT_EQ(sounds.SoundEffectAudioSource().back()->Data()->id, note);
+        Run(.1);
+    }
+    EXPECT_EQ(sounds.SoundEffectAudioSource().size(), 2);
 }
 
 TEST_F(TipFlyTest, IconsTakenBackBeforeTheyLeaveFlyOnce) {

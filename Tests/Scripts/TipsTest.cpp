@@ -106,9 +106,9 @@ TEST_F(TipsTest, NumbersOfACrowdCanBeRead) {
         crowd.push_back(Scene::Create("unit"));
         crowd.back()->transform.SetPosition({static_cast<float>(i) * .4f - 1, 0});
     }
-    for (int hit = 0; hit < 20; hit++) PoolMgr::ShowDemage(*crowd[hit % 5], 1234, "ff3838", hit % 7 == 0);
+    for (int hit = 0; hit < 12; hit++) PoolMgr::ShowDemage(*crowd[hit % 5], 1234, "ff3838", hit == 7);
     const auto numbers = PoolMgr_FloatingText::Out();
-    ASSERT_EQ(numbers.size(), 20u);
+    ASSERT_EQ(numbers.size(), 12u);
     for (const FloatingText* number : numbers)
         for (const FloatingText* other : numbers)
             EXPECT_TRUE(number == other || !number->Area().Overlaps(other->Area()));

@@ -14,6 +14,7 @@
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/Adventure/GestureBaseMgr.h"
+#include "Scripts/Game/Adventure/ScreenGestureTool.h"
 #include "Scripts/Game/Manage/GameAnalysisMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/NoviceGuide/Bootstraps.h"
@@ -37,7 +38,7 @@ using namespace OrbFramework;
 class TutorialTest : public NewPlayer {
 protected:
     TutorialTest() {
-        Scene::Create("camera")->Add<Camera>();
+        Scene::Create("UICamera")->Add<Camera>();
         Scene::Create("gestures")->Add<GestureBaseMgr>();
         Scene::Instantiate(ResMgr::Load<Template>("GuideCanvas")->Root(), &UIMgr::UIRoot())->SetName("GuideCanvas");
         Restart();
@@ -241,6 +242,8 @@ TEST_F(TutorialTest, TheArrowBelowTheShortcutsScrollsOn) {
 
 TEST_F(TutorialTest, WhatABattleHasOpenedIsPointedAtAtHome) {
     Scene::Instantiate(ResMgr::Load<Template>("Battlefield")->Root());
+    Scene::Create("MapCamera")->Add<Camera>();
+    Scene::Create("tool")->Add<ScreenGestureTool>();
     guides.FinishTheSection(9);
     home->view->homeSceneObjects->Challenge(1);
     Run(4);

@@ -115,22 +115,34 @@ def card_beam():
 
 
 # ---- results ----
-def dawn():
-    """The sun comes up over the gate, all lanterns burn. Without colour they are out."""
+def hang_lanterns(shape):
+    for x, y, size in ((-262, -30, 1), (262, -30, 1), (-190, -118, .74), (190, -118, .74)):
+        at(x, y, shape, scale=size)
+
+
+def dawn_rays():
+    """All that shines after a victory: the rising sun, and the lanterns' light."""
     dot(0, 0, 250, GOLD, .16)
     dot(0, 0, 190, GOLD, .25)
     for (x, y), (a, b) in zip(round_points(14, 330, turn=-96), round_points(14, 330, turn=-84)):
         path(f"M0,0 L{number(x)},{number(y)} L{number(a)},{number(b)} Z", GOLD, None, 0, .28)
     dot(0, 0, 150, "#ffdf8a")
-    at(0, 136, scenery.gatehouse, scale=.82)
-    for x, y, size in ((-262, -30, 1), (262, -30, 1), (-190, -118, .74), (190, -118, .74)):
-        at(x, y, lit_lantern, scale=size)
+    hang_lanterns(lantern_light)
 
 
-def lit_lantern():
-    stroke("M0,-150 V-32", ROPE)
+def lantern_light():
     dot(0, 0, 62, GOLD, .22)
     dot(0, 0, 46, GOLD, .3)
+
+
+def dawn():
+    """The gate and its lanterns. Without colour they are out."""
+    at(0, 136, scenery.gatehouse, scale=.82)
+    hang_lanterns(lantern_on_rope)
+
+
+def lantern_on_rope():
+    stroke("M0,-150 V-32", ROPE)
     at(0, 0, blocks.lantern, scale=.95)
 
 
@@ -243,7 +255,8 @@ def sheet():
     sprite("Scenery", "tower_field", (860, streets.HEIGHT), tower_field, centre=(55, 0), bleed=True)
     flat("Scenery", "top_shade", (16, 190), top_shade)
     flat("Scenery", "page_fade", (16, 100), page_fade)
-    cut_out("Scenery", "dawn", dawn)
+    for name, shape in (("dawn", dawn), ("dawn_rays", dawn_rays)):
+        sprite("Scenery", name, 660, shape)
     cut_out("Scenery", "niche", niche)
     for name, shape in (("storey", storey), ("storey_veil", storey_veil)):
         sprite("Scenery", name, (750, 330), shape, centre=(375, 0), bleed=True)

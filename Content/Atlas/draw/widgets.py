@@ -7,7 +7,8 @@ import scenery
 from motion import Animation, Part, figure, sway
 from pencils import *
 
-ATLAS, CLOUD = "Widgets", "#dfe4f7"
+ATLAS = "Widgets"
+CLOUD, FOLD = "#6f7cc2", "#5b67a9"                        # of the night: white ones would dazzle
 
 
 def still(value):
@@ -31,7 +32,7 @@ def chest_lid():
 
 
 def chest():
-    """Stands with its foot at (0, 0); with something inside it jumps and opens its lid a little."""
+    """Stands with its foot at (0, 0); with something inside it jumps and opens its lid a little, until it flies open."""
     parts = [Part("box", "chest_box", chest_box, (0, 0), place=(0, -32)),
              Part("lid", "chest_lid", chest_lid, (-34, -38), "box", 1, place=(0, -32))]
     jump = Animation(1, box_y=[(0, 0), (.12, 0), (.3, 20), (.46, 0), (1, 0)],
@@ -39,7 +40,10 @@ def chest():
                      box_angle=[(0, 0), (.2, -6), (.34, 6), (.46, 0), (1, 0)],
                      lid_angle=[(0, 0), (.14, 0), (.3, 16), (.46, 0), (1, 0)],
                      lid_y=[(0, 0), (.3, 5), (.46, 0), (1, 0)])
-    widget("ChestBox", parts, box=Animation(2, box_scaleY=sway(2, 1, 1.02)), box_jump=jump)
+    burst = Animation(.4, False, box_scaleY=[(0, 1), (.05, .76), (.12, 1.2), (.22, .95), (.3, 1)],
+                      lid_angle=[(0, 0), (.05, 0), (.12, 100), (.28, 92), (.4, 0)],
+                      lid_y=[(0, 0), (.05, 0), (.12, 14), (.28, 8), (.4, 0)])
+    widget("ChestBox", parts, box=Animation(2, box_scaleY=sway(2, 1, 1.02)), box_jump=jump, box_open=burst)
 
 
 def pip():
@@ -132,46 +136,44 @@ def title(name, animation, face, edge, sign):
 
 
 def versus():
-    """Two banners slide in from the sides, blades clash in the middle."""
-    banners = {"left": (-200, LANTERN, "M-230,-52 H170 L230,52 H-230 Z"),
-               "right": (200, "#5f6fd0", "M230,52 H-170 L-230,-52 H230 Z")}
+    """Two banners slide in from the sides, as long as half a tablet is wide; blades clash in the middle."""
+    banners = {"left": (-200, LANTERN, "M-690,-52 H170 L230,52 H-690 Z"),
+               "right": (200, "#5f6fd0", "M690,52 H-170 L-230,-52 H690 Z")}
     parts = [*(Part(side, f"versus_{side}", path, (x, 0), args=(line, colour), place=(x, 0))
                for side, (x, colour, line) in banners.items()),
              Part("flash", "flash", flash, (0, 0), order=1),
              Part("swords", "versus_swords", lambda: at(0, 0, goods.swords, scale=3), (0, 0), order=2)]
-    slide = lambda far: [(0, far), (.22, 0), (.85, 0), (1.1, far)]
+    slide = lambda far: [(0, far), (.22, 0), (.78, 0), (1, far)]
     widget("Versus", parts, animation=Animation(
-        1.1, False, left_x=slide(-700), right_x=slide(700), flash_scale=[(0, 0), (.22, 0), (.34, 5), (.5, 4)],
+        1, False, left_x=slide(-700), right_x=slide(700), flash_scale=[(0, 0), (.22, 0), (.34, 5), (.5, 4)],
         flash_alpha=[(0, 0), (.22, 0), (.3, .9), (.55, 0)],
-        swords_scale=[(0, 0), (.2, 0), (.32, 1.3), (.42, 1), (.85, 1), (1, 0)]))
+        swords_scale=[(0, 0), (.2, 0), (.32, 1.3), (.42, 1), (.78, 1), (.9, 0)]))
 
 
 # ---- clouds that cover the screen while the scene changes ----
 def big_cloud():
-    edge = ("M-200,110 C-290,100 -270,-20 -180,-20 C-180,-130 -30,-150 20,-70 C90,-140 220,-80 200,10 "
-            "C290,20 270,110 190,110")
-    path(edge + " Z", CLOUD, None)  # no line below: there it melts into the next
-    stroke(edge)
-    stroke("M-150,60 C-110,80 -70,80 -40,60 M60,70 C90,86 130,84 150,62", "#b4bee6", 8)
+    """Reaches far down, behind the next cloud below it."""
+    path("M-190,300 C-290,300 -300,150 -210,130 C-300,100 -270,-20 -180,-20 C-180,-130 -30,-150 20,-70 "
+         "C90,-140 220,-80 200,10 C290,20 300,110 210,140 C290,160 290,300 190,300 Z", CLOUD)
+    stroke("M-150,60 C-110,80 -70,80 -40,60 M60,70 C90,86 130,84 150,62", FOLD, 8)
 
 
 def clouds(name, ending, far_x, far_y):
     """Two sides close over the screen; a sheet between them covers what the clouds leave open."""
     parts = [Part("sheet", "cloud_sheet", lambda: rect(-32, -32, 64, 64, 0, CLOUD, None), (0, 0))]
     closed = dict(sheet_scaleX=still(26), sheet_scaleY=still(34))
-    come, drift, go = dict(sheet_alpha=[(0, 0), (.35, 0), (.6, 1)]), {}, dict(sheet_alpha=[(0, 1), (.25, 0), (.6, 0)])
+    come, go = dict(sheet_alpha=[(0, 0), (.2, 0), (.28, 1)]), dict(sheet_alpha=[(0, 1), (.12, 0), (.35, 0)])
     for index in range(8):
-        cloud, side, delay = f"cloud{index}", 1 if index % 2 else -1, index // 2 * .04
+        cloud, side, delay = f"cloud{index}", 1 if index % 2 else -1, index // 2 * .02
         place = side * 290, index // 2 * 460 - 690
         parts.append(Part(cloud, "cloud", big_cloud, place, order=1 + index, place=place))
         closed |= {f"{cloud}_scaleX": still(1.7), f"{cloud}_scaleY": still(1.9)}
-        drift[f"{cloud}_x"] = sway(.8, 0, side * 14)
         for channel, far in (("x", side * far_x), ("y", side * far_y)):
-            come[f"{cloud}_{channel}"] = [(0, far), (delay, far), (.48 + delay, 0)]
-            go[f"{cloud}_{channel}"] = [(0, 0), (delay, 0), (.6, far)]
-    widget(name, parts, **{f"in{ending}": Animation(.6, False, **closed, **come),
-                           f"loop{ending}": Animation(.8, **closed, **drift),
-                           f"out{ending}": Animation(.6, False, **closed, **go)})
+            come[f"{cloud}_{channel}"] = [(0, far), (delay, far), (.22 + delay, 0)]
+            go[f"{cloud}_{channel}"] = [(0, 0), (delay, 0), (.35, far)]
+    widget(name, parts, **{f"in{ending}": Animation(.28, False, **closed, **come),
+                           f"loop{ending}": Animation(.05, **closed),
+                           f"out{ending}": Animation(.35, False, **closed, **go)})
 
 
 # ---- heroes come and go in a column of light ----

@@ -37,7 +37,7 @@ BONUSES = [
     (SKILL_CRIT_RATE, "技能暴击率", 20, 0.01, 0.02, 0.3),
     (SKILL_CRIT_DAMAGE, "技能暴击伤害", 15, 0.03, 0.06, 0.3),
     (LIFE_STEAL, "吸血", 8, 0.005, 0.01, 0.25),
-    (SKILL_HASTE, "技能冷却缩减", 8, 0.005, 0.01, 0.25),
+    (SKILL_HASTE, "技能冷却", 8, 0.005, 0.01, 0.25),
 ]
 
 # attribute: name, description, divisor, always listed
@@ -48,14 +48,14 @@ ATTRIBUTES = {
     MOVE_SPEED: ("移速", "Move Speed", "追上夜灵要靠它。", "Needed to catch a spirit.", 1, True),
     MORE_ATTACK: ("攻击加成", "Attack Bonus", "按比例提高攻击。", "Raises attack by a share.", 100, False),
     MORE_HEALTH: ("生命加成", "Health Bonus", "按比例提高生命。", "Raises health by a share.", 100, False),
-    CRIT_RATE: ("普攻暴击率", "Crit Rate", "普通攻击暴击的机会。", "Chance of a critical attack.", 100, True),
+    CRIT_RATE: ("普攻暴击率", "Crit Chance", "普通攻击暴击的机会。", "Chance of a critical attack.", 100, True),
     CRIT_DAMAGE: ("普攻暴击伤害", "Crit Damage", "普通攻击暴击时的伤害。", "Damage of a critical attack.", 100, True),
-    SKILL_CRIT_RATE: ("技能暴击率", "Skill Crit Rate", "技能暴击的机会。", "Chance of a critical skill.", 100, True),
+    SKILL_CRIT_RATE: ("技能暴击率", "Skill Crit Chance", "技能暴击的机会。", "Chance of a critical skill.", 100, True),
     SKILL_CRIT_DAMAGE: ("技能暴击伤害", "Skill Crit Damage", "技能暴击时的伤害。", "Damage of a critical skill.", 100, True),
     MORE_DEFENCE: ("防御加成", "Defence Bonus", "按比例提高防御。", "Raises defence by a share.", 100, False),
     DEFENCE: ("防御", "Defence", "每次受伤时先挡掉这么多。", "Taken off every blow received.", 1, True),
     LIFE_STEAL: ("吸血", "Life Steal", "普通攻击时把部分伤害变成生命。", "Turns a share of attack damage into health.", 100, True),
-    SKILL_HASTE: ("技能冷却缩减", "Skill Haste", "技能好得更快。", "Skills are ready sooner.", 100, True),
+    SKILL_HASTE: ("技能冷却", "Cooldown", "技能好得更快。", "Skills are ready sooner.", 100, True),
     MORE_ATTACK_SPEED: ("攻速加成", "Attack Speed Bonus", "按比例提高攻速。", "Raises attack speed by a share.", 100, False),
     MORE_MOVE_SPEED: ("移速加成", "Move Speed Bonus", "按比例提高移速。", "Raises move speed by a share.", 100, False),
     SHOT_SIZE: ("弹体大小", "Shot Size", "射出去的东西更大。", "Whatever flies is larger.", 100, False),

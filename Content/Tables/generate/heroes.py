@@ -176,12 +176,12 @@ HEROES = [
 
 # every fifth level adds one lasting bonus: attribute, value, name
 MILESTONES = {
-    5: (CRIT_RATE, 0.05, "普攻暴击率", "Attack crit rate"), 10: (MORE_HEALTH, 0.1, "生命", "Health"),
-    15: (MORE_ATTACK, 0.1, "攻击", "Attack"), 20: (SKILL_HASTE, 0.1, "技能冷却缩减", "Skill haste"),
-    25: (SKILL_CRIT_RATE, 0.1, "技能暴击率", "Skill crit rate"), 30: (LIFE_STEAL, 0.05, "吸血", "Life steal"),
+    5: (CRIT_RATE, 0.05, "普攻暴击率", "Crit Chance"), 10: (MORE_HEALTH, 0.1, "生命", "Health"),
+    15: (MORE_ATTACK, 0.1, "攻击", "Attack"), 20: (SKILL_HASTE, 0.1, "技能冷却", "Cooldown"),
+    25: (SKILL_CRIT_RATE, 0.1, "技能暴击率", "Skill Crit Chance"), 30: (LIFE_STEAL, 0.05, "吸血", "Life Steal"),
     35: (MORE_ATTACK, 0.15, "攻击", "Attack"), 40: (MORE_HEALTH, 0.2, "生命", "Health"),
-    45: (SKILL_CRIT_DAMAGE, 0.3, "技能暴击伤害", "Skill critical damage"), 50: (MORE_ATTACK, 0.2, "攻击", "Attack"),
-    55: (SKILL_HASTE, 0.1, "技能冷却缩减", "Skill haste"), 60: (MORE_HEALTH, 0.3, "生命", "Health"),
+    45: (SKILL_CRIT_DAMAGE, 0.3, "技能暴击伤害", "Skill Crit Damage"), 50: (MORE_ATTACK, 0.2, "攻击", "Attack"),
+    55: (SKILL_HASTE, 0.1, "技能冷却", "Cooldown"), 60: (MORE_HEALTH, 0.3, "生命", "Health"),
 }
 # what a hero of level 1 has beside the five growing attributes
 FIRST_RATIOS = {

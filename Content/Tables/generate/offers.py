@@ -27,12 +27,13 @@ def price_text(yuan):
     return text(f"¥{yuan}", f"${US_PRICES[yuan]}")
 
 
-def purchase(id, kind, yuan, zh, en, reward=(), extra=(), discount=1, original=None):
-    """An offer for money, with its product in the stores."""
+def purchase(id, kind, yuan, zh, en, reward=(), extra=(), discount=1, instead_of=None):
+    """An offer for money, with its product in the stores. `instead_of` is the price that it strikes out."""
     name = en.lower().replace(" ", "_").replace("'", "")
-    add("Purchase", id, name=zh, type=kind, typeName=en, productIcon="", reward=reward, extraReward=extra, discount=discount,
+    add("Purchase", id, name=zh, type=kind, typeName=en, productIcon="", reward=reward, extraReward=extra,
+        discount=round(yuan / instead_of, 2) if instead_of else discount,
         productId=id, limitBuyCount=0, price=yuan, vipExp=yuan, priceText=price_text(yuan),
-        originalPriceText=original or price_text(yuan), discountPriceText=price_text(yuan), productName=text(zh, en))
+        originalPriceText=price_text(instead_of or yuan), discountPriceText=price_text(yuan), productName=text(zh, en))
     store_id = f"lanterncity.{id}.{name}"
     add("ProductId", id, priceText=price_text(yuan), priceCN=yuan, priceUS=US_PRICES[yuan], googlePlayProductId=store_id,
         iOSProductId=store_id)
@@ -49,8 +50,7 @@ def build_purchases():
     for place, (zh, en) in enumerate(level_passes):
         purchase(701 + 2 * place, LEVEL_PASS, 30, zh, en)
         purchase(702 + 2 * place, LEVEL_PASS, 68, f"金边{zh}", f"Gilded {en}")
-    purchase(901, FIRST_GIFT, 6, "初次见面礼", "Welcome Gift", [(5014, 10), (GEMS, 60), (PARCELS, 100)], discount=0.3,
-             original=text("¥20", "$2.99"))
+    purchase(901, FIRST_GIFT, 6, "初次见面礼", "Welcome Gift", [(5014, 10), (GEMS, 60), (PARCELS, 100)], instead_of=18)
     purchase(1001, HERO_PACK, 30, "英雄锦盒", "Hero Chest", [(GEMS, 300)])
     for id, (yuan, item) in enumerate([(6, PARCELS), (12, STONES), (18, TOKENS), (30, PARCELS), (68, STONES), (98, TOKENS)], 1101):
         purchase(id, RECOMMENDED, yuan, f"打铁礼包 {id - 1100}", f"Forge Pack {id - 1100}", [pack(item, value(yuan, GIFT))])

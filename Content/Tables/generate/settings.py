@@ -75,12 +75,13 @@ SOUNDS = [
     ("sfx_ui_gate", "a heavy gate falls into place"),
     ("sfx_battle_win", "a battle is won"),
     ("sfx_battle_lose", "a battle is lost"),
+    *((f"sfx_ui_get_resource_{step}", "more resources arrive, a note higher") for step in range(2, 6)),
 ]
 
 # id, internal name, quality, top-up for gems or none, shown in the bag, item sources, names, descriptions
 RESOURCES = [
     (100, "Box", 2, 50, True, [1, 2, 9], "纸包", "Parcel",
-     "每消除一步用掉一个。分解旧装备，能换回一些。", "Every move on the board takes one. Dismantled gear gives some back."),
+     "每消除一步用掉一个。拆解旧装备，能换回一些。", "Every move on the board takes one. Dismantled gear gives some back."),
     (101, "Copper", 2, 1000, True, [1, 5, 9], "铜币", "Coins",
      "灯城通用的钱，边上磨得发亮。", "The common coin of the lantern city, its rim worn bright."),
     (102, "Experience", 2, None, False, [1, 5, 9], "经验", "EXP",

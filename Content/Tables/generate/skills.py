@@ -212,7 +212,7 @@ class Chain(Move):
 
 
 class Bless(Move):
-    """Strengthens mates for a while; `hurries` another skill of the hero by a share of its cool-down."""
+    """Strengthens mates for a while; `hurries` another skill of the hero by a share of its cooldown."""
 
     grows = EFFECT_GROWS
 

@@ -33,7 +33,7 @@ CHAIN = [
     (RECRUIT, 1, [(BUNS, 80)], 10, "贴张告示，招个帮手", "Put up a notice, recruit a hero"),
     (HERO, 1, [(COINS, 200)], 10, "包子管够，升一级", "Buns for all: level up a hero"),
 
-    (CHEST, 4, [(PARCELS, 10)], 10, "旧的拆掉，开新的", "Scrap the old, open the new"),
+    (CHEST, 4, [(PARCELS, 10)], 10, "旧的拆解，开新的", "Dismantle the old, open the new"),
     (SPECIAL, 1, [(ENERGY, 6)], 10, "四个连线，点爆它", "Match four, pop the big one"),
     (SPIRIT, 8, [(GEMS, 20), (OLD_BANG, 8)], 15, "小鬼不睡？赶回去", "Past bedtime! Chase spirits"),
     (MATCH, 20, [(TOKENS, 3)], 10, "河边太暗，消几排", "The river is dark. Match away"),

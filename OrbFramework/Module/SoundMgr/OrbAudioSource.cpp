@@ -35,6 +35,14 @@ void OrbAudioSource::Switch(const Row& row, float animationTime) {
     });
 }
 
+void OrbAudioSource::Soften(float seconds) {
+    constexpr float soft = 1 / 3.f, fadeTime = .3f;
+    if (fade.IsPlaying()) return;  // it comes or goes
+    FadeVolume(1, soft, fadeTime / 3).OnComplete([this, seconds] {
+        FadeVolume(soft, 1, fadeTime).SetDelay(seconds - fadeTime);
+    });
+}
+
 void OrbAudioSource::SetVolume(float value) {
     share = value;
     if (data) audioSource->SetVolume(data->volume * share);

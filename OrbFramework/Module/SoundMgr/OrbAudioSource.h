@@ -23,6 +23,8 @@ public:
     void Stop(float fadeOutTime);
     // At once, or half the time out and half the time in.
     void Switch(const Row& row, float animationTime);
+    // To a third, until so many seconds have passed.
+    void Soften(float seconds);
     // The player's share of the row's volume, from 0 to 1.
     void SetVolume(float value);
     bool CheckFinished() const;

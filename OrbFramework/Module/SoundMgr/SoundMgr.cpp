@@ -144,6 +144,11 @@ void SoundMgr::Switch(const PlayingSound& sound, int newSound, float animationTi
     player->Switch(found->second, animationTime);
 }
 
+void SoundMgr::SoftenMusic(float seconds) {
+    for (const auto& player : music.players)
+        if (player) player->Soften(seconds);
+}
+
 // ---- settings ----
 
 void SoundMgr::SetSwitch(Kind& kind, bool isOn) {
@@ -163,7 +168,8 @@ void SoundMgr::Clear() {
 }
 
 bool SoundMgr::CheckTheUIShouldPlaySound(const UIBase& view) {
-    static constexpr std::string_view silent[] = {"MapLoadingUI", "MainSceneUI", "LaunchUI", "CommonAwardUI"};
+    static constexpr std::string_view silent[] = {"MapLoadingUI",   "MainSceneUI",    "LaunchUI", "CommonAwardUI",
+                                                  "UpGradeLevelUI", "BattleResultUI", "EquipUI",  "GetHeroUI"};
     return std::find(std::begin(silent), std::end(silent), view.Name()) == std::end(silent);
 }
 

@@ -46,6 +46,8 @@ public:
     void StopSoundEffect() { StopAll(effects); }
     void StopLoopSound(const Sounds& sounds);
     void Switch(const PlayingSound& sound, int newSound, float animationTime);
+    // Turns the music down for as long as something greater is heard.
+    void SoftenMusic(float seconds);
 
     bool SoundEffectSwitch() const { return effects.isOn; }
     bool BackgroundMusicSwitch() const { return music.isOn; }

@@ -59,6 +59,7 @@ struct Texts {
     static constexpr int unknownRoom = 122003005;
     static constexpr int roomYieldsEvery = 122003006;
     static constexpr int trainingDone = 122003007;
+    static constexpr int roomYieldsHourly = 122003008;
     static constexpr int heroIsTraining = 122003009;
     static constexpr int roomLocked = 122003010;
     static constexpr int marketRestocksIn = 123001002;
@@ -132,7 +133,7 @@ struct Texts {
     static constexpr int playerLevelNow = 138007004;
     static constexpr int giftsLeft = 138008011;
     static constexpr int giftMissed = 138009003;
-    static constexpr int topUpToday = 138010001;
+    static constexpr int topUpGifts = 138010001;
     static constexpr int topUpInAll = 138010002;
     static constexpr int topUpNeeded = 138010003;
     static constexpr int topUpProgress = 138010004;

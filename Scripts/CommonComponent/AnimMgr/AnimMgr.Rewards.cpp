@@ -3,6 +3,7 @@
 #include "Engine/Drawing/Camera.h"
 #include "Engine/Input/ScreenPoint.h"
 #include "Engine/Run/Random.h"
+#include "Engine/Run/Time.h"
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 #include "OrbFramework/Module/TableMgr/TableValues.h"
 #include "Scripts/CommonComponent/AnimMgr/RewardTargets.h"
@@ -64,8 +65,23 @@ void AnimMgr::CheckShuouldShakeBag() {
     if (GameMgr::CurrentState() == GameState::MergeScene) ComUtil::ShakeBag();
 }
 
+// Many that land together climb the scale.
+static void PlayLanding() {
+    constexpr SDEnum scale[] = {SDEnum::sfx_ui_get_resource, SDEnum::sfx_ui_get_resource_2,
+                                SDEnum::sfx_ui_get_resource_3, SDEnum::sfx_ui_get_resource_4,
+                                SDEnum::sfx_ui_get_resource_5};
+    constexpr double shortest = .06, longest = .3;  // seconds between two notes of a run
+    static double last = -1;
+    static size_t step = 0;
+    const double pause = Time::UnscaledNow() - last;
+    if (pause < shortest) return;
+    step = pause < longest ? std::min(step + 1, std::size(scale) - 1) : 0;
+    last = Time::UnscaledNow();
+    SoundMgr::Instance().Play(scale[step]);
+}
+
 void AnimMgr::TipFlyAnimeCompleteCallBack(const TipFlyMessage& flight) {
-    SoundMgr::Instance().Play(SDEnum::sfx_ui_get_resource);
+    PlayLanding();
     if (flight.fake) ShowPackageFullTip(flight.iconId);
     RewardTargets::TellLanded(flight.iconId, flight.fake);
 }

@@ -117,10 +117,10 @@ Tween AnimMgr::PlayShakeAnimation(SceneObject& object, float seconds, Vector2 st
     return ShakePosition(object, seconds, strength, vibrato, 0).SetLoops(loops);
 }
 
-Tween AnimMgr::PlayDealAnimation(SceneObject& object, size_t place) {
+Tween AnimMgr::PlayDealAnimation(SceneObject& object, size_t place, float start) {
     Tweens::KillAll(object);
     object.transform.SetLocalScale({0, 0, 1});
-    const float delay = .1f + .05f * static_cast<float>(place);
+    const float delay = start + .05f * static_cast<float>(place);
     return ScaleTo(object, 1, .25f).SetEase(Ease::OutBack).SetDelay(delay).SetUnscaled();
 }
 

@@ -83,8 +83,8 @@ public:
     // In place of whatever runs on the object.
     static Engine::Tween PlayBreathAnimation(SceneObject& object, float start, float end, float seconds);
     static Engine::Tween PlayFloatingAnimation(SceneObject& object, float startY, float distance, float seconds);
-    // Springs up; the later the higher its place, so that a row of goods is dealt one by one.
-    static Engine::Tween PlayDealAnimation(SceneObject& object, size_t place);
+    // Springs up after `start` seconds; the later the higher its place, so that a row of goods is dealt one by one.
+    static Engine::Tween PlayDealAnimation(SceneObject& object, size_t place, float start = .1f);
     // Turns a card over.
     static Engine::Sequence TurnUpAnime(Engine::CanvasGroup& shown, Engine::CanvasGroup& hidden,
                                         SceneObject& background);

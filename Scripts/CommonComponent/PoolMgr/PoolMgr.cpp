@@ -40,7 +40,7 @@ void PoolMgr::ShowDrop(Vector3 position, int64_t count) {
 
 // At the nearest place where no other text is: above its unit, then beside that, first towards the middle of the map.
 static void PlaceWhereItCanBeRead(FloatingText& text, Vector3 start) {
-    constexpr int rows = 5, columns = 5;
+    constexpr int rows = 7, columns = 7;
     constexpr float rowHeight = .5f;
     std::vector<Rect> taken;
     for (const FloatingText* other : PoolMgr_FloatingText::Out())

@@ -30,4 +30,12 @@ void MapBackgroundMgr::UpdateBackground(std::string_view spriteName) {
     backgroundSprite->SetSprite(ResMgr::Load<Engine::Sprite>(spriteName));
 }
 
+Engine::Rect MapBackgroundMgr::Town() const {
+    const Engine::Transform& place = backgroundSprite->GetTransform();
+    const Engine::Vector2 size = backgroundSprite->Size(), corner = place.ToWorld(-(size * place.Pivot()));
+    return Engine::Rect::At(corner, place.LocalToWorld().ApplyDirection(size));
+}
+
+float MapBackgroundMgr::WallTop() const { return wallTop->transform.Position().y; }
+
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Engine/Core/Math.h"
 #include "Engine/Core/Ref.h"
 #include "Engine/Scene/Component.h"
 
@@ -22,12 +23,17 @@ public:
     void ChangeBackgroundSprite(std::string_view model);
     void UpdateBackground(std::string_view spriteName);
 
+    // Where the far town, and the upper edge of the wall, are in the world.
+    Engine::Rect Town() const;
+    float WallTop() const;
+
     void OnCreated() override { Instance = this; }
 
 private:
     Engine::Ref<Engine::SpriteRenderer> backgroundSprite, chapterField;
-    Engine::Ref<Engine::SceneObject> towerField;
-    BOOST_DESCRIBE_CLASS(MapBackgroundMgr, (Engine::Component), (), (), (backgroundSprite, chapterField, towerField))
+    Engine::Ref<Engine::SceneObject> towerField, wallTop;
+    BOOST_DESCRIBE_CLASS(MapBackgroundMgr, (Engine::Component), (), (),
+                         (backgroundSprite, chapterField, towerField, wallTop))
 };
 
 }

@@ -7,6 +7,7 @@
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/GameConfig.h"
+#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/Manage/MapBackgroundMgr.h"
 #include "Scripts/Game/NewBattle/GameModelMgr.h"
@@ -120,6 +121,15 @@ void SceneMgr::SwitchScene(GameState lastState, GameState newState) {
     };
     for (const Way& way : ways)
         if (way.from == lastState && way.to == newState) way.go();
+}
+
+void SceneMgr::SwitchBehindClouds(GameState lastState, GameState newState, std::function<void()> then) {
+    auto change = [=] {
+        AnimMgr::PlaySceneSwitchCloudExitAnimation();
+        SwitchScene(lastState, newState);
+        if (then) then();
+    };
+    AnimMgr::PlaySceneSwitchCloudEnterAnimation(change, newState == GameState::ChallengeMap);
 }
 
 }

@@ -4,6 +4,8 @@
 #include "Engine/Scene/Component.h"
 #include "Scripts/Game/Manage/GameMgr/GameState.h"
 
+#include <functional>
+
 namespace Engine {
 class Template;
 }
@@ -19,6 +21,8 @@ public:
     // Goes from one state of the game to another, with its music, battle and screens. Throws, and changes nothing, when
     // `lastState` is not the current one.
     static void SwitchScene(GameState lastState, GameState newState);
+    // The same behind clouds, which come from below on the way up. `then` runs before they open.
+    static void SwitchBehindClouds(GameState lastState, GameState newState, std::function<void()> then = {});
     // Nothing happens while nobody fights.
     static void EndBattle();
 

@@ -64,6 +64,17 @@ EquipModel::EquipItemData EquipModel::CreateEquip() {
     return piece;
 }
 
+bool EquipModel::IsRare(int quality) {
+    const auto* row = TableDataMgr::GetSingle<TreasureOutputTableData>(EquipData().equipoutputlevel());
+    if (!row) return false;
+    int64_t all = 0, asGood = 0;
+    for (const ItemRate& rate : row->outputQuality) {
+        all += rate.weights;
+        if (rate.id >= quality) asGood += rate.weights;
+    }
+    return asGood * 10 <= all;
+}
+
 const EquipModel::EquipItemData* EquipModel::IsWornEquip(int slot) {
     const EquipItemData* piece = Protocol::Find(EquipData().equips(), slot);
     if (piece)

@@ -38,6 +38,8 @@ public:
     // What a chest yields, by chance, with the bonus of its slot; it is kept nowhere until it is worn. Throws when the
     // tables lack what it needs.
     static EquipItemData CreateEquip();
+    // At most one chest in ten of the player's level yields such a quality, or a better one.
+    static bool IsRare(int quality);
     // The piece in the slot, until another one is worn there; none when the slot is empty.
     static const EquipItemData* IsWornEquip(int slot);
     // What the player's combat power gains by wearing the piece.

@@ -47,6 +47,7 @@ void CombatUnitMgr::SpawnHeroes() {
         HeroCombat& hero = InstantiateHeroCombat(*data, seat);
         hero.UpdatePos(seat);
         AddCombatunit(hero);
+        hero.Arrive();
     }
 }
 

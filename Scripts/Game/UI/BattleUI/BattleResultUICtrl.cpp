@@ -3,6 +3,7 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Scene/SceneObject.h"
 #include "Engine/Widgets/Button.h"
+#include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 #include "OrbFramework/Module/TableMgr/MapRows.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
@@ -33,7 +34,11 @@ void BattleResultUICtrl::OnCreate() {
 void BattleResultUICtrl::OnShow(const UIArgs& args) {
     curModel = args.Get<GameModel>(0);
     bool isTower = curModel == GameModel::Tower, success = args.Get<bool>(1);
-    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear);
+    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear)
+        .SetIntervalValue(ChangeEnum::Scale, 1, 1);
+    constexpr float fanfare = 2;
+    SoundMgr::Instance().Play(success ? SDEnum::sfx_battle_win : SDEnum::sfx_battle_lose);
+    SoundMgr::Instance().SoftenMusic(fanfare);
     std::vector<Article> rewards = isTower ? FinishFloor(success) : FinishChapter(success);
     view->rewards->ShowOutcome(success);
     view->rewards->ShowRewards(rewards);
@@ -62,9 +67,11 @@ std::vector<Article> BattleResultUICtrl::FinishFloor(bool success) {
 
 void BattleResultUICtrl::OnCloseBtnClick() {
     if (!curModel) throw std::logic_error("代码里未添加的模式或显示时未传当前模式  传入模式参数\"\"");
-    bool isTower = curModel == GameModel::Tower;
-    SceneMgr::SwitchScene(isTower ? GameState::ChallengeMap : GameState::AdventureScene, GameState::MergeScene);
-    UIMgr::HideUI(*this);
+    auto hide = [this] { UIMgr::HideUI(*this); };
+    if (curModel == GameModel::Tower)
+        return SceneMgr::SwitchBehindClouds(GameState::ChallengeMap, GameState::MergeScene, hide);
+    SceneMgr::SwitchScene(GameState::AdventureScene, GameState::MergeScene);
+    hide();
 }
 
 void BattleResultUICtrl::Event_GoToNextTower() {

@@ -1,5 +1,6 @@
 #include "Scripts/Game/UI/BattleUI/BattleRewards.h"
 
+#include "Engine/Animation/Animator.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
@@ -9,6 +10,7 @@
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/ImageExpand.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
+#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
 #include "Scripts/CommonComponent/BaseItemUI.h"
 #include "Scripts/CommonComponent/RewardSlots.h"
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
@@ -26,14 +28,17 @@ void BattleRewards::ShowOutcome(bool success) {
     titleText->SetColor(success ? bright : dull);
     for (const auto& image : {backImage, titleBgImage})
         success ? ImageExpand::SetToNormalMode(*image) : ImageExpand::SetToGrayMode(*image);
-    textWinRewardTitle->Owner().SetActive(success);
+    for (Engine::SceneObject* joy : {&textWinRewardTitle->Owner(), rays.Get(), confetti.Get()}) joy->SetActive(success);
     failObj->SetActive(!success);
+    buildUp->SetTrigger(success ? "won" : "lost");
 }
 
 void BattleRewards::ShowRewards(const std::vector<Article>& rewards) {
     gains->SetActive(!rewards.empty());
     lessCount->SetActive(rewards.size() <= itemUIs.size());
     RewardSlots::Show(itemUIs, *scrollView, rewards);
+    constexpr float sheetUnfolded = .75f;  // by the template
+    for (size_t i = 0; i < itemUIs.size(); i++) AnimMgr::PlayDealAnimation(itemUIs[i]->Owner(), i, sheetUnfolded);
 }
 
 }

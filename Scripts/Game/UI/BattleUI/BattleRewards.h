@@ -5,6 +5,7 @@
 #include <vector>
 
 namespace Engine {
+class Animator;
 class Button;
 class Image;
 class Label;
@@ -29,14 +30,16 @@ public:
 private:
     Engine::Ref<Engine::Label> titleText, textWinRewardTitle;
     Engine::Ref<Engine::Image> backImage, titleBgImage;
-    Engine::Ref<Engine::SceneObject> lessCount;  // holds the fixed slots
+    Engine::Ref<Engine::SceneObject> rays, confetti;  // of a victory
+    Engine::Ref<Engine::Animator> buildUp;            // to having "won" or "lost"
+    Engine::Ref<Engine::SceneObject> lessCount;       // holds the fixed slots
     std::vector<Engine::Ref<BaseItemUI>> itemUIs;
     Engine::Ref<TwScrollView> scrollView;      // for more rewards than those
     Engine::Ref<Engine::SceneObject> gains;    // all of them
     Engine::Ref<Engine::SceneObject> failObj;  // how to become stronger
     BOOST_DESCRIBE_CLASS(BattleRewards, (OrbFramework::BindableScriptlet), (btnNext), (),
-                         (titleText, textWinRewardTitle, backImage, titleBgImage, lessCount, itemUIs, scrollView, gains,
-                          failObj))
+                         (titleText, textWinRewardTitle, backImage, titleBgImage, rays, confetti, buildUp, lessCount,
+                          itemUIs, scrollView, gains, failObj))
 };
 
 }

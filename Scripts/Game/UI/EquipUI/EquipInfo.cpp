@@ -1,8 +1,11 @@
 #include "Scripts/Game/UI/EquipUI/EquipInfo.h"
 
+#include "Engine/Animation/Animator.h"
 #include "Engine/Scene/Register.h"
+#include "Engine/Scene/SceneObject.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Util/ComText.h"
@@ -30,7 +33,9 @@ void EquipInfo::Show(const EquipItemData& piece) {
     Owner().SetActive(true);
     equipData = std::make_shared<const EquipItemData>(piece);
     SetEquipInfo();
-    if (isNewEquip) SetDiffData();
+    if (!isNewEquip) return;
+    SetDiffData();
+    Unpack();
 }
 
 void EquipInfo::Hide() { Owner().SetActive(false); }
@@ -59,6 +64,14 @@ void EquipInfo::SetDiffData() {
     ButtonLook::lantern.PutOn((IsBetter() ? equipBtn : breakBtn)->Owner());
     ButtonLook::paper.PutOn((IsBetter() ? breakBtn : equipBtn)->Owner());
     if (old) EquipMainAttr::ShowAll(equipMainAttrs, equipData->attribute(), old->attribute());
+}
+
+// A rare piece shines.
+void EquipInfo::Unpack() {
+    const bool isRare = EquipModel::IsRare(equipData->quality());
+    SoundMgr::Instance().Play(isRare ? SDEnum::sfx_ui_lottery_reward : SDEnum::sfx_ui_open_box);
+    rays->SetActive(isRare);
+    unpacking->SetTrigger(isRare ? "rare" : "common");
 }
 
 bool EquipInfo::IsBetter() const {

@@ -7,6 +7,7 @@
 #include <vector>
 
 namespace Engine {
+class Animator;
 class Button;
 class Label;
 }
@@ -37,6 +38,7 @@ public:
 private:
     void SetEquipInfo();
     void SetDiffData();
+    void Unpack();
     // Than the worn piece.
     bool IsBetter() const;
     void OnEquipBtnClick();
@@ -45,13 +47,15 @@ private:
     bool isNewEquip = true;
     Engine::Ref<Engine::Label> powerTxt, equipName_Quality;
     Engine::Ref<BaseEquipItem> equipItem;
+    Engine::Ref<Engine::SceneObject> rays;
     std::vector<Engine::Ref<EquipMainAttr>> equipMainAttrs, equipEntrys;
     // Of the new piece.
     Engine::Maybe<Engine::Label> combatTxt;
     Engine::Maybe<Engine::Button> equipBtn, breakBtn;
+    Engine::Maybe<Engine::Animator> unpacking;  // knows how a "common" and a "rare" piece come into sight
     BOOST_DESCRIBE_CLASS(EquipInfo, (Engine::Component), (), (),
-                         (isNewEquip, powerTxt, equipName_Quality, equipItem, equipMainAttrs, equipEntrys, combatTxt,
-                          equipBtn, breakBtn))
+                         (isNewEquip, powerTxt, equipName_Quality, equipItem, rays, equipMainAttrs, equipEntrys,
+                          combatTxt, equipBtn, breakBtn, unpacking))
     std::shared_ptr<const EquipItemData> equipData;  // its own: a worn piece goes when another takes its slot
 };
 

@@ -8,7 +8,7 @@
 #include "OrbFramework/Util/ComText.h"
 #include "Protocol/Collections.h"
 #include "Scripts/CommonComponent/ShowEach.h"
-#include "Scripts/Game/Util/EAttrType.h"
+#include "Scripts/Game/Util/ShownPercent.h"
 
 using namespace OrbFramework;
 
@@ -39,7 +39,7 @@ static std::string NumberText(EAttrType type, float value) {
     case EAttrType::AttackSpeed:
     case EAttrType::Defence: return ComText::ConvertIntToString_K(std::trunc(value));
     case EAttrType::MoveSpeed: return Format("{0:0}", value * 100);
-    default: return Format("{0:0.0}%", value * 100);
+    default: return Format("{0:0.0}%", ShownPercent(type, value));
     }
 }
 

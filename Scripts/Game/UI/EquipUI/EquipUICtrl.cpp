@@ -1,5 +1,6 @@
 #include "Scripts/Game/UI/EquipUI/EquipUICtrl.h"
 
+#include "Engine/Animation/Tween.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Toggle.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
@@ -7,6 +8,7 @@
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/CommonComponent/AnimMgr/RewardTargets.h"
 #include "Scripts/Game/Adventure/GridMapMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
@@ -38,7 +40,7 @@ void EquipUICtrl::OnCreate() {
 
 void EquipUICtrl::OnShow(const UIArgs& args) {
     if (args.IsEmpty()) return;  // it shows its piece already
-    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear);
+    LeapOutOfChest();
     const auto piece = args.Get<EquipItemData>(0);
     view->NewEquip->Show(piece);
     if (const auto* worn = EquipModel::IsWornEquip(piece.fieldid()))
@@ -46,6 +48,21 @@ void EquipUICtrl::OnShow(const UIArgs& args) {
     else
         view->OldEquip->Hide();
     AutoEquipSoon();
+}
+
+// In an arc to the middle of the screen. The buttons work as soon as it is there.
+void EquipUICtrl::LeapOutOfChest() {
+    constexpr float seconds = .23f, height = 160, smallest = .1f, fadeTime = .1f;
+    Engine::SceneObject& sheet = *view->outLine;
+    const auto* chest = RewardTargets::Find(gameNetworkData::RecruitTicket);  // which wait there, too
+    const Engine::Vector2 start =
+        chest ? sheet.Parent()->transform.ToLocal(chest->transform.Position()) : Engine::Vector2{};
+    TransformExpansion::PlayUIAnimation(sheet, UIAnimationEnum::Appear, UIAnimationDirEnum::PlayerSet)
+        .SetAnimationAttribute(ChangeEnum::Scale, smallest, 1, seconds)
+        .SetAnimationAttribute(ChangeEnum::Alpha, 0, 1, fadeTime)
+        .SetEase(Engine::Ease::OutQuad);
+    sheet.transform.SetLocalPosition(start);
+    JumpLocalTo(sheet, {}, height, 1, seconds).SetEase(Engine::Ease::OutQuad).SetUnscaled();
 }
 
 void EquipUICtrl::OnHide() {

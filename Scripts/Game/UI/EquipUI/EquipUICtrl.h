@@ -28,6 +28,7 @@ public:
     void AutoEquipLogic();
 
 private:
+    void LeapOutOfChest();
     void HideWhenDecided();
     void AutoEquipSoon();
     static void Event_OnEquipBtnClick(const EquipItemData& piece);

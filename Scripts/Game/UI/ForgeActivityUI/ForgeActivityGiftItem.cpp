@@ -27,6 +27,7 @@ void ForgeActivityGiftItem::SetForgeActivityGiftItemShow(int newGiftId) {
     TextExpansion::SetText(buyCountText, Texts::forgeGiftsLeft, left);
     TextExpansion::SetText(buyBtnText, row.priceText);
     awardItem->SetCommonItemInfo_New(row.reward.at(0));
+    buyCountText->Owner().SetActive(left > 0);  // the stamp would hide it by halves
     maskObj->SetActive(left < 1);
 }
 

@@ -248,10 +248,12 @@ void HeroRecruitmentUICtrl::ProcessLotteryResult() {
     if (marqueeState == MarqueeState::Ended) return;
     marqueeState = MarqueeState::Ended;
     wonCard = view->heroRecruitmentItemList[static_cast<size_t>(drawn.slot)];
-    if (drawn.isNewHero)
+    if (drawn.isNewHero) {
         Celebrations::ShowHero(drawn.pieces.id);
-    else
+    } else {
+        SoundMgr::Instance().Play(SDEnum::sfx_ui_lottery_reward);
         Celebrations::ShowRewards({drawn.pieces});
+    }
     if (isDirtyData) return ShowNewBoard();
     SetHeroCardInfo();
     Interactable(true);

@@ -39,6 +39,9 @@ void GetHeroUICtrl::OnShow(const UIArgs& args) {
     TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear)
         .SetIntervalValue(ChangeEnum::MaskAlpha, 0, .97f);
     Fill(*row);
+    SoundMgr::Instance().Play(SDEnum::sfx_ui_lottery_reward);
+    constexpr float landing = .5f;  // on the stage, by the template
+    Engine::Delay(landing, &Owner()).SetUnscaled().OnComplete([this, row] { HeroLooks::Speak(*row, audioSource); });
     ShowWayOut(false);
     Engine::Delay(1, &Owner()).SetUnscaled().OnComplete([this] { ShowWayOut(true); });
 }
@@ -60,7 +63,6 @@ void GetHeroUICtrl::Fill(const HeroTableData& hero) {
         view->skillDescribeItems[i]->SetSkill(hero.skillType.at(i));
     for (int i = 0; i < std::ssize(view->vfxs); i++)
         view->vfxs[static_cast<size_t>(i)]->SetActive(i == hero.quality - 2);
-    HeroLooks::Speak(hero, audioSource);
 }
 
 void GetHeroUICtrl::OnCloseBtnClick() {

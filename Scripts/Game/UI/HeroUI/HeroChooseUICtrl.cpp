@@ -4,6 +4,7 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Dropdown.h"
+#include "Engine/Widgets/ScrollRect.h"
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
@@ -103,9 +104,8 @@ void HeroChooseUICtrl::RefreshList() {
     view->heroScrollView->Refresh(static_cast<int>(shownHeros.size()), true);
 }
 
-void HeroChooseUICtrl::MoveToTop() {
-    if (view->heroScrollView->DataCount() > 0) view->heroScrollView->MoveToTargetPosition(0, true);
-}
+// With the rim above the first row, over which its dots stand out.
+void HeroChooseUICtrl::MoveToTop() { view->heroScrollView->ScrollRect()->SetVerticalPosition(1); }
 
 // ---- the seats ----
 

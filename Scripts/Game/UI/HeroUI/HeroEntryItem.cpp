@@ -11,6 +11,7 @@
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/UI/HeroUI/HeroLooks.h"
 #include "Scripts/Game/Util/RowOf.h"
+#include "Scripts/Game/Util/ShownPercent.h"
 
 using namespace OrbFramework;
 
@@ -33,13 +34,17 @@ void HeroEntryItem::SetEntry(int index, int heroLevel, int sect, bool isPreview)
     ShowSect(level, sect);
 }
 
+static std::string BonusText(const AttributeValue& bonus) {
+    if (bonus.attribute >= 1) return Format("+{0}", bonus.attribute);
+    const float percent = ShownPercent(EAttrType(bonus.id), bonus.attribute);
+    return Format(percent < 0 ? "{0}%" : "+{0}%", percent);
+}
+
 void HeroEntryItem::ShowBonus(int level) {
     const auto& row = RowOf<HeroGrowUpTableData>(level);
     const std::string& describe = L10Mgr::GetText(row.upgradeDescribe);
-    const float bonus = row.upgradeAdditionValue ? row.upgradeAdditionValue->attribute : 0;
-    entryText->SetText(bonus == 0   ? describe
-                       : bonus >= 1 ? Format("{0} +{1}", describe, bonus)
-                                    : Format("{0} +{1}%", describe, bonus * 100));
+    const AttributeValue bonus = row.upgradeAdditionValue.value_or(AttributeValue());
+    entryText->SetText(bonus.attribute == 0 ? describe : Format("{0} {1}", describe, BonusText(bonus)));
 }
 
 void HeroEntryItem::ShowSect(int level, int sect) {

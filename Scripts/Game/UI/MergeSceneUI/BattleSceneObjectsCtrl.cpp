@@ -45,6 +45,7 @@ void BattleSceneObjectsCtrl::ShowBeginning() {
     wallHpBar->SetValueWithOutAnimation(1);
     wallHpText->SetText(Format("{0}/{0}", wall));
     waveBar->SetValueWithOutAnimation(0);
+    for (const auto& text : {waveText, timeText}) text->SetText("");  // they still tell of the last battle
     battleTask->RefreshTaskShow();
 }
 
@@ -77,6 +78,7 @@ void BattleSceneObjectsCtrl::Event_OnHealthChange(float hp, float maxHp) {
 // ---- time ----
 
 void BattleSceneObjectsCtrl::OnStep() {
+    if (!GameModelMgr::CurModel()) return;  // on its way in or out
     if (static_cast<int>(ChapterModel::RoundTime()) != shownSecond) UpdateTimerText();
     if (GameModelMgr::BattleTimeScale() != shownSpeed) ShowSpeed();  // a rest ends at normal speed
 }

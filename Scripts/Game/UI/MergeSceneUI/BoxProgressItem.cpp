@@ -32,18 +32,12 @@ static bool IsHomeOnTop() {
     return !BattleInMainMgr::StopUpdate && (!top || top->Name() == "MainSceneUI");
 }
 
-// It waits while anything lies over the home screen, such as a level-up that a dismantled piece has brought, and for
-// the end of a battle.
-static void ShowPiece() {
-    if (const auto* piece = EquipChestModel::Offered(); piece && IsHomeOnTop()) EquipUICtrl::Show(*piece);
-}
-
 void BoxProgressItem::OnCreated() {
     BoxTipButton->Event_Clicked.Add(this, &BoxProgressItem::OnBoxTipButtonClick);
     RewardTargets::Set(gameNetworkData::RecruitTicket, BoxTipButton->Owner());
     PlayerModel::AddTypeOfPlayerAttributeChangedListener(gameNetworkData::RecruitTicket, this,
                                                          &BoxProgressItem::UpdateResourceText);
-    UIMgr::Event_UIHide.Add(this, [](const UIBase&) { ShowPiece(); });
+    UIMgr::Event_UIHide.Add(this, [this](const UIBase&) { ShowPiece(); });
     EquipChestModel::Event_ChestsChanged.Add(this, &BoxProgressItem::ShowChests);
     EquipModel::Event_OutputLevelUpgrade.Add(this, &BoxProgressItem::Event_OutputLevelUpgrade);
     ShowChests();
@@ -69,7 +63,18 @@ void BoxProgressItem::ShowPips() {
 void BoxProgressItem::ShowCount(int count) {
     stageCountText->Owner().SetActive(count >= 1);
     if (count >= 1) stageCountText->SetText(Format("x{0}", count));
+    whileEmpty->SetActive(count < 1);
     boxPainting->Play(0, count >= 1 ? "box_jump" : "box", true);
+}
+
+// It waits while anything lies over the home screen, such as a level-up that a dismantled piece has brought, and for
+// the end of a battle.
+void BoxProgressItem::ShowPiece() {
+    const auto* piece = EquipChestModel::Offered();
+    if (!piece || !IsHomeOnTop()) return;
+    boxPainting->Play(0, "box_open", false);
+    boxPainting->Queue(0, "box_jump", true, 0);
+    EquipUICtrl::Show(*piece);
 }
 
 void BoxProgressItem::Event_OutputLevelUpgrade() {

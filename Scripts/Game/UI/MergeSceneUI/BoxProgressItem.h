@@ -27,14 +27,16 @@ private:
     void ShowChests();
     void ShowPips();
     void ShowCount(int count);
+    void ShowPiece();
     void Event_OutputLevelUpgrade();
     void UpdateResourceText();
 
     std::vector<Engine::Ref<Engine::SkeletonView>> progressValueArr;
     Engine::Ref<Engine::SkeletonView> boxPainting;
+    Engine::Ref<Engine::SceneObject> whileEmpty;  // what the button says when it shows the chests' level
     Engine::Ref<Engine::Label> chestLevelText, resourceText, stageCountText;
     BOOST_DESCRIBE_CLASS(BoxProgressItem, (Engine::Component), (BoxTipButton, currencyItem110), (),
-                         (progressValueArr, boxPainting, chestLevelText, resourceText, stageCountText))
+                         (progressValueArr, boxPainting, whileEmpty, chestLevelText, resourceText, stageCountText))
 
     int shownCount = -1;
 };

@@ -5,8 +5,8 @@
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Util/Format.h"
-#include "Scripts/Game/Util/EAttrType.h"
 #include "Scripts/Game/Util/RowOf.h"
+#include "Scripts/Game/Util/ShownPercent.h"
 
 using namespace OrbFramework;
 
@@ -22,7 +22,7 @@ static std::string ValueText(EAttrType type, float value) {
     case EAttrType::AttackSpeed:
     case EAttrType::Defence: return Format("{0}", std::floor(value));
     case EAttrType::MoveSpeed: return Format("{0:0}", value * 100);
-    default: return Format("{0:0.0}%", value * 100);
+    default: return Format("{0:0.0}%", ShownPercent(type, value));
     }
 }
 

@@ -102,8 +102,9 @@ void HeroStandPanel::OnGiftBtnClick() { UIMgr::ShowUI<OfflineRewardUICtrl>(); }
 
 // ---- teleports ----
 
+// Within a second the last one has left.
 void HeroStandPanel::RefreshHeroTransAnim(const std::string& animName) {
-    constexpr float ANIM_TIME = .2f, MAX_ANIM_TIME = 1;  // seconds between two heroes, and for many in all
+    constexpr float ANIM_TIME = .2f, MAX_ANIM_TIME = .45f;  // seconds between two heroes, and for many in all
     AnimName = animName;
     std::vector<Engine::Ref<HeroStand>> seated;
     for (const auto& stand : OpenStands())
@@ -113,21 +114,58 @@ void HeroStandPanel::RefreshHeroTransAnim(const std::string& animName) {
         Engine::Delay(delay, &Owner()).OnComplete([this, stand] { Play(*stand); });
         delay += std::min(ANIM_TIME, MAX_ANIM_TIME / static_cast<float>(seated.size()));
     }
+    if (animName == "go")
+        HideFurniture();
+    else
+        ShowFurniture();
+}
+
+// Whatever goes is drawn together to a line. Its height still tells how large it is.
+static Engine::Tween Squeeze(Engine::SceneObject& object, float seconds) { return ScaleXTo(object, 0, seconds); }
+static void SpringBack(Engine::SceneObject& object) {
+    ScaleXTo(object, object.transform.LocalScale().y, .2f).SetEase(Engine::Ease::OutBack);
 }
 
 void HeroStandPanel::Play(HeroStand& stand) {
-    stand.heroSkeletonAnimation->Owner().SetActive(true);
+    Engine::SceneObject& figure = stand.heroSkeletonAnimation->Owner();
+    figure.SetActive(true);
     stand.DeliverAnimation->Owner().SetActive(true);
     OrbFramework::SoundMgr::Instance().Play(OrbFramework::SDEnum::sfx_ui_teleport);
     auto& playing = stand.DeliverAnimation->Play(0, AnimName, false);
     // Read when they happen: the heroes may have been called back meanwhile.
-    playing.Event_Completed.Add(&stand, [this, &stand] {
+    playing.Event_Completed.Add(&stand, [this, &stand, &figure] {
         stand.DeliverAnimation->Owner().SetActive(false);
-        if (AnimName == "go") stand.heroSkeletonAnimation->Owner().SetActive(false);
+        if (AnimName != "go") return;
+        figure.SetActive(false);
+        Squeeze(stand.Owner(), .1f);
     });
-    playing.Event_Occurred.Add(&stand, [this, &stand](const std::string& event) {
-        if (event == "event1" && AnimName == "back") stand.heroSkeletonAnimation->Owner().SetActive(true);
+    playing.Event_Occurred.Add(&stand, [this, &figure](const std::string& event) {
+        if (event != "event1") return;
+        if (AnimName == "go")
+            Squeeze(figure, .12f);
+        else
+            SpringBack(figure);
     });
+}
+
+std::vector<Engine::SceneObject*> HeroStandPanel::Furniture() const {
+    std::vector<Engine::SceneObject*> objects{&recruitPopBtn->Owner(), &giftBoxBtn->Owner(), &attributeInfo->Owner()};
+    for (const auto& stand : heroStandItem) objects.push_back(&stand->Owner());
+    return objects;
+}
+
+// A seat with a hero stays until he has left.
+void HeroStandPanel::HideFurniture() {
+    float delay = .5f;
+    for (Engine::SceneObject* object : Furniture()) {
+        if (const auto* stand = object->Get<HeroStand>(); stand && stand->IsBattle()) continue;
+        Squeeze(*object, .2f).SetEase(Engine::Ease::InBack).SetDelay(delay);
+        delay += .02f;
+    }
+}
+
+void HeroStandPanel::ShowFurniture() {
+    for (Engine::SceneObject* object : Furniture()) SpringBack(*object);
 }
 
 }

@@ -33,6 +33,10 @@ private:
     // Those that the player may fill.
     std::span<const Engine::Ref<HeroStand>> OpenStands() const;
     void Play(HeroStand& stand);
+    void HideFurniture();
+    void ShowFurniture();
+    // The buttons and the seats.
+    std::vector<Engine::SceneObject*> Furniture() const;
     void JoinMainBattle(const HeroStand& stand);
     void Event_RestHeroHandler(int seatId);
     void Event_LaunchHeroHandler(int seatId);

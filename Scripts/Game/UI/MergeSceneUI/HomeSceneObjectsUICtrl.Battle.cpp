@@ -3,14 +3,12 @@
 
 #include "Engine/Animation/Tween.h"
 #include "Engine/Drawing/Canvas.h"
+#include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 #include "OrbFramework/Module/TableMgr/MapRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
-#include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Util/GameLink.h"
-#include "Scripts/Game/Manage/MapBackgroundMgr.h"
 #include "Scripts/Game/Manage/SceneMgr.h"
-#include "Scripts/Game/NewBattle/GameModelMgr.h"
 #include "Scripts/Game/NoviceGuide/NoviceModel.h"
 #include "Scripts/Game/PlayerData/ChapterModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
@@ -18,6 +16,7 @@
 #include "Scripts/Game/UI/MergeSceneUI/BattleInMain/MonsterInMain.h"
 #include "Scripts/Game/UI/MergeSceneUI/BattleSceneObjectsCtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/HeroStandPanel.h"
+#include "Scripts/Game/UI/MergeSceneUI/MoveingPartBg.h"
 #include "Scripts/Game/Util/RowOf.h"
 
 using namespace Engine;
@@ -32,6 +31,8 @@ static bool HasMonsters(int level) {
     return std::ranges::any_of(TableDataMgr::GetAll<WaveTableData>(), [=](auto* wave) { return wave->level == level; });
 }
 
+constexpr float leaving = .35f;  // seconds, for what floats before the town: it is gone before the wall moves
+
 void HomeSceneObjectsUICtrl::Challenge(int levelId) {
     if (!touches->IsInteractable()) return;
     ChapterModel::ChallengeChapterId = levelId;
@@ -43,51 +44,70 @@ void HomeSceneObjectsUICtrl::Challenge(int levelId) {
     if (price) PlayerModel::ModifyPlayerAttribute(price->id, -price->count);
     NoviceModel::StopFightGuide();
     touches->SetInteractable(false);
+    hands->SetActive(false);
     heroStandPanel->RefreshHeroTransAnim("go");
     BattleInMainMgr::StopUpdate = true;
     PoolMgr_MonsterInMain::RecycleAll();
-    TimerMgr::StartTimerWithTimeInterval(1, [this](const std::any&) {
-        GameModelMgr::ShowBattlefield();  // the home scene has covered it
-        MapBackgroundMgr::Instance->ChangeBackgroundSprite(MapBackgroundMgr::Model_Chapter);
-        PlayHideAnimBatch(Parts());
-        ShowBattleSceneObjects();
-    });
+    Sequence(&Owner())
+        .Wait(1 - leaving)
+        .Call([this] { ClearView(); })
+        .Wait(leaving)
+        .Call([this] { OpenStreet(); })
+        .Call([this] { ShowBattleSceneObjects(); });
 }
 
 // ---- the home scene's parts ----
 
-std::vector<SceneObject*> HomeSceneObjectsUICtrl::Parts() const {
+std::vector<SceneObject*> HomeSceneObjectsUICtrl::Parts(bool isOnWall) const {
     std::vector<SceneObject*> parts;
-    for (int i = 0; i < Owner().ChildCount(); i++) parts.push_back(Owner().Child(i));
+    for (int i = 0; i < Owner().ChildCount(); i++) {
+        SceneObject* part = Owner().Child(i);
+        if (part != &movePart->Owner() && movePart->HangsOnWall(*part) == isOnWall) parts.push_back(part);
+    }
     return parts;
 }
 
-void HomeSceneObjectsUICtrl::PlayHideAnimBatch(const std::vector<SceneObject*>& parts) {
-    for (SceneObject* part : parts) PlayHideSceneObjectAnim(*part);
+void HomeSceneObjectsUICtrl::ClearView() {
+    for (SceneObject* part : Parts(false)) SlideOut(*part, NearestWayOut(*part), leaving, Ease::InBack);
+    movePart->ShowStreetsTown();
 }
 
-void HomeSceneObjectsUICtrl::PlayShowAnimBatch(const std::vector<SceneObject*>& parts) {
-    for (SceneObject* part : parts) PlayShowSceneObjectAnim(*part);
+void HomeSceneObjectsUICtrl::OpenStreet() {
+    const float depth = movePart->OpenStreet(AnimTime);
+    for (SceneObject* part : Parts(true)) SlideOut(*part, {0, -depth}, AnimTime, Ease::InOutCubic);
+    constexpr float untilHeard = .1f;  // so that it falls shut as the wall lands
+    Delay(untilHeard, &Owner()).OnComplete([] { SoundMgr::Instance().Play(SDEnum::sfx_ui_gate); });
 }
 
-// The scenery rises like a curtain, with all from the upper half of the screen; the rest sinks.
-void HomeSceneObjectsUICtrl::PlayHideSceneObjectAnim(SceneObject& part) {
-    Vector2 place = part.transform.AnchoredPosition();
-    if (!status.emplace(&part, place).second) return;
-    bool isLow = part.transform.WorldRect().Center().y < Owner().transform.WorldRect().Center().y - .01f;
-    float height = Owner().transform.Size().y;
-    MoveAnchoredTo(part, place + Vector2{0, isLow ? -height : height}, AnimTime).SetEase(Ease::InCubic);
+void HomeSceneObjectsUICtrl::SlideOut(SceneObject& part, Vector2 way, float seconds, Ease ease) {
+    const Vector2 place = part.transform.AnchoredPosition();
+    if (status.emplace(&part, place).second) MoveAnchoredTo(part, place + way, seconds).SetEase(ease);
 }
 
-void HomeSceneObjectsUICtrl::PlayShowSceneObjectAnim(SceneObject& part) {
-    if (auto slid = status.extract(&part)) MoveAnchoredTo(part, slid.mapped(), AnimTime).SetEase(Ease::OutCubic);
+// Nothing crosses the screen to get out of it.
+Vector2 HomeSceneObjectsUICtrl::NearestWayOut(const SceneObject& part) const {
+    constexpr float margin = 40;  // for what sticks out of its rectangle
+    const Vector2 edge = Owner().transform.Size() / 2, size = part.transform.Size() + Vector2{margin, margin};
+    const Vector2 place = Owner().transform.ToLocal(part.transform.WorldRect().Center());
+    const float up = edge.y - place.y, aside = edge.x - std::abs(place.x);
+    if (up < aside) return {0, up + size.y};
+    return {std::copysign(aside + size.x, place.x), 0};
+}
+
+void HomeSceneObjectsUICtrl::SlideBack() {
+    constexpr float untilSeen = .15f;  // the wall comes first
+    for (auto& [part, place] : std::exchange(status, {})) {
+        const bool isOnWall = part->transform.AnchoredPosition().y < place.y;
+        MoveAnchoredTo(*part, place, AnimTime)
+            .SetEase(isOnWall ? Ease::InOutCubic : Ease::OutBack)
+            .SetDelay(isOnWall ? 0 : untilSeen);
+    }
 }
 
 // ---- the battle's display ----
 
 void HomeSceneObjectsUICtrl::ShowBattleSceneObjects() {
-    constexpr float topPlace = -11, topStart = topPlace + 270, bottomStart = -1616, bottomPlace = 200;
-    hands->SetActive(false);
+    constexpr float topPlace = -11, topStart = topPlace + 270, bottomStart = -60, bottomPlace = 200;
     battleSceneObjectsCtrl->Owner().SetActive(true);
     battleSceneObjectsCtrl->ShowBeginning();
     SceneObject &top = *battleSceneObjectsCtrl->movePartTop, &bottom = *battleSceneObjectsCtrl->movePartDown;
@@ -119,11 +139,8 @@ void HomeSceneObjectsUICtrl::OnReturn() {
     Owner().SetActive(true);
     hands->SetActive(true);
     touches->SetInteractable(true);
-    PlayShowAnimBatch(Parts());
-    MapBackgroundMgr::Instance->ChangeBackgroundSprite(MapBackgroundMgr::Model_Chapter);  // until home covers it
-    Delay(AnimTime, &Owner()).OnComplete([] {
-        MapBackgroundMgr::Instance->ChangeBackgroundSprite(MapBackgroundMgr::Model_Main);
-    });
+    movePart->CloseStreet(AnimTime);
+    SlideBack();
     HideBattleSceneObjects();
     heroStandPanel->RefreshHeroTransAnim("back");
     BattleInMainMgr::StopUpdate = false;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Engine/Animation/Ease.h"
 #include "Engine/Core/Math.h"
 #include "Engine/Scene/Component.h"
 
@@ -23,8 +24,8 @@ class LevelSelectPanel;
 class MoveingPartBg;
 class RecoverFatigue;
 
-// What belongs to the home scene alone: its picture, its bars and the buttons that lead everywhere. All of it slides
-// away for a chapter's battle, and comes back afterwards.
+// What belongs to the home scene alone: its picture, its bars and the buttons that lead everywhere. All of it makes way
+// for a chapter's battle, and comes back afterwards.
 class HomeSceneObjectsUICtrl : public Engine::Component {
 public:
     // Each time the home screen is shown, and after a battle.
@@ -47,11 +48,13 @@ private:
     void OnLevelSelectButtonClick();
     void ShowLevels(bool isOpen);
 
-    std::vector<Engine::SceneObject*> Parts() const;
-    void PlayHideAnimBatch(const std::vector<Engine::SceneObject*>& parts);
-    void PlayShowAnimBatch(const std::vector<Engine::SceneObject*>& parts);
-    void PlayHideSceneObjectAnim(Engine::SceneObject& part);
-    void PlayShowSceneObjectAnim(Engine::SceneObject& part);
+    // All but the picture behind them: what floats before it, or hangs on the wall.
+    std::vector<Engine::SceneObject*> Parts(bool isOnWall) const;
+    void ClearView();
+    void OpenStreet();
+    void SlideOut(Engine::SceneObject& part, Engine::Vector2 way, float seconds, Engine::Ease ease);
+    Engine::Vector2 NearestWayOut(const Engine::SceneObject& part) const;
+    void SlideBack();
     void ShowBattleSceneObjects();
     void StartBattle();
     void HideBattleSceneObjects();

@@ -29,10 +29,11 @@ void TaskPanel::OnCreated() {
 void TaskPanel::RefreshTaskShow() {
     const auto& completed = TaskModel::CompletedTaskList;
     const auto task = completed.empty() ? TaskModel::ActiveTask : completed.front();
-    Owner().SetActive(task != nullptr);
-    if (!task) return;
+    const bool isCompleted = task && task->IsCompleted();
+    const bool isShown = task && (isCompleted || !onlyCompleted);
+    Owner().SetActive(isShown);
+    if (!isShown) return;
     const auto& row = task->Row();
-    const bool isCompleted = task->IsCompleted();
     const auto color = isCompleted ? textCompletedColor : textNormalColor;
 
     finishTaskVfx->SetActive(isCompleted);

@@ -37,10 +37,11 @@ private:
     Engine::Ref<Engine::ParticleSystem> taskProgressParticleSystem;
     Engine::Ref<TaskRewardPop> taskRewardPop;
     Engine::Color textNormalColor, textCompletedColor;
+    bool onlyCompleted = false;  // there is no place for open tasks
     BOOST_DESCRIBE_CLASS(TaskPanel, (Engine::Component), (), (),
                          (taskDescribe, taskProgress, taskRewardCountText, taskPopBtn, rewardPopBtn, taskIcon,
                           finishTaskVfx, taskProgressTextAnimator, taskProgressParticleSystem, taskRewardPop,
-                          textNormalColor, textCompletedColor))
+                          textNormalColor, textCompletedColor, onlyCompleted))
 };
 
 }

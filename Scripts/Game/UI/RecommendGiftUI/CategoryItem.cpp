@@ -27,7 +27,7 @@ void CategoryItem::SetCategoryItem(const GiftCategory& newCategory, bool isSelec
     chargeImg->SetSprite(
         SpriteAtlasMgr::LoadSprite(Format(SpriteAtlasMgr::RecommendGift_Icon, icon), SpriteAtlasMgr::RecommendGift));
     TextExpansion::SetText(categoryNameTxt, type               ? type->giftNameText
-                                            : category.isToday ? Texts::topUpToday
+                                            : category.isToday ? Texts::topUpGifts
                                                                : Texts::topUpInAll);
     redDot->CallbackHandler(!type && CumulativeRechargeGiftModel::HasAvailable(category.isToday));
     chargeImgLight->SetActive(isSelected);

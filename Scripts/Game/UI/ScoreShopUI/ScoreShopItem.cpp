@@ -32,6 +32,7 @@ void ScoreShopItem::SetScoreShopIemInfo(const Offer& newOffer) {
     btnClickItem->SetPrice(row.price.value());
     buyCountText->SetText(Format("<color={0}>{1}</color>", left < 1 ? "#EF6060" : "#7FE640",
                                  L10Mgr::GetText(Texts::exchangesLeft, left)));
+    count->SetActive(left > 0);  // the stamp would hide it by halves
     mask->Owner().SetActive(left < 1);
 }
 

@@ -28,9 +28,11 @@ private:
 
     Engine::Ref<PriceButton> btnClickItem;
     Engine::Ref<BaseItemUI> baseItem;
+    Engine::Ref<Engine::SceneObject> count;  // the pill around the text
     Engine::Ref<Engine::Label> buyCountText;
     Engine::Ref<Engine::Button> mask;  // over what is sold out
-    BOOST_DESCRIBE_CLASS(ScoreShopItem, (Engine::Component), (), (), (btnClickItem, baseItem, buyCountText, mask))
+    BOOST_DESCRIBE_CLASS(ScoreShopItem, (Engine::Component), (), (),
+                         (btnClickItem, baseItem, count, buyCountText, mask))
     Offer offer;  // as it is shown: the shop's own may be drawn anew while the player decides
 };
 

@@ -43,7 +43,8 @@ SecretRoomDataStatus PenetraliumItem::Status() const { return static_cast<Secret
 void PenetraliumItem::SetPenetraliumItem(int newRoom) {
     room = newRoom;
     placeImg->SetSprite(placeSprites.at(static_cast<size_t>(room - 1)));
-    TextExpansion::SetText(unLockdeclare, Texts::roomYieldsEvery, RowOf<SecretRoomTableData>(room).outputTime / 3600);
+    const int hours = RowOf<SecretRoomTableData>(room).outputTime / 3600;
+    TextExpansion::SetText(unLockdeclare, hours == 1 ? Texts::roomYieldsHourly : Texts::roomYieldsEvery, hours);
     ShowPrice();
     SetStatus();
 }
@@ -72,7 +73,7 @@ void PenetraliumItem::SetStatus() {
 
 void PenetraliumItem::ShowProgress() {
     const auto& row = RowOf<SecretRoomTableData>(room);
-    puzzleTxt->SetText(Format("{0} /{1}", Data().outputcount(), row.outputLimit));
+    puzzleTxt->SetText(Format("{0}/{1}", Data().outputcount(), row.outputLimit));
     puzzleProgress->SetValueWithOutAnimation(static_cast<float>(Data().outputcount()) /
                                              static_cast<float>(row.outputLimit));
     if (Status() == SecretRoomDataStatus::TrainingEnd) {

@@ -20,7 +20,11 @@ namespace Game {
 REGISTER_COMPONENT(TowerSceneView)
 REGISTER_COMPONENT(TowerSceneUICtrl)
 
-static void GoHome() { SceneMgr::SwitchScene(GameState::ChallengeMap, GameState::MergeScene); }
+// Nobody wins or falls behind the clouds.
+static void GoHome() {
+    Engine::Time::SetScale(0);
+    SceneMgr::SwitchBehindClouds(GameState::ChallengeMap, GameState::MergeScene);
+}
 
 void TowerSceneUICtrl::OnCreate() { view->pauseButton->Event_Clicked.Add(this, &TowerSceneUICtrl::OnPauseButtonClick); }
 
@@ -38,7 +42,7 @@ void TowerSceneUICtrl::ShowFloor() {
 void TowerSceneUICtrl::OnStep() {
     if (shownFloor != GameModelMgr::Tower().CurLevel) ShowFloor();
     view->remainTimeText->SetText(ComUtil::ConvertSecondsToCountdown_Colon(remainTimer));
-    if (!GameModelMgr::CurModel() || !GameModelMgr::Tower().GameSwitch()) return;
+    if (remainTimer <= 0 || !GameModelMgr::CurModel() || !GameModelMgr::Tower().GameSwitch()) return;
     remainTimer -= Engine::Time::Delta();
     if (remainTimer <= 0) GoHome();
 }

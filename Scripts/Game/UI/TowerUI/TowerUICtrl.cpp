@@ -41,7 +41,7 @@ void TowerUICtrl::RefreshTowerScrollView() {
 }
 
 void TowerUICtrl::Event_OnTowerItemClick() {
-    if (TowerModel::HasCurrentFloor()) SceneMgr::SwitchScene(GameState::MergeScene, GameState::ChallengeMap);
+    if (TowerModel::HasCurrentFloor()) SceneMgr::SwitchBehindClouds(GameState::MergeScene, GameState::ChallengeMap);
 }
 
 }

@@ -11,6 +11,7 @@
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
+#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
 #include "Scripts/CommonComponent/BaseItemUI.h"
 #include "Scripts/Game/Adventure/GridMapMgr.h"
 #include "Scripts/Game/UI/UpGradeLevelUI/UpGradeLevelView.h"
@@ -48,6 +49,8 @@ void UpGradeLevelUICtrl::InitInfos(int oldLevel, int newLevel) {
     TextExpansion::SetText(view->textNowLevel, Texts::playerLevel, newLevel);
     view->textRewardTip->Owner().SetActive(!_rewards.empty());
     BaseItemUI::ShowAll(view->list, _rewards);
+    constexpr float stamped = .45f;  // the level, by the template
+    for (size_t i = 0; i < view->list.size(); i++) AnimMgr::PlayDealAnimation(view->list[i]->Owner(), i, stamped);
 }
 
 void UpGradeLevelUICtrl::OnHide() {

@@ -67,6 +67,18 @@ void HeroCombat::OnRecycle() {
     CombatUnitBase::OnRecycle();
 }
 
+void HeroCombat::Arrive() {
+    SetAlpha(0);
+    hpBar->Owner().SetActive(false);
+    transSkeleton->Owner().SetActive(true);
+    auto& beam = transSkeleton->Play(0, "back", false);
+    beam.Event_Occurred.Add(this, [this](const std::string&) {
+        SetAlpha(1);
+        hpBar->Owner().SetActive(true);
+    });
+    beam.Event_Completed.Add(this, [this] { transSkeleton->Owner().SetActive(false); });
+}
+
 void HeroCombat::ReturnToPool() { PoolMgr_HeroCombat::RecycleOne(*this); }
 
 // ---- numbers ----

@@ -22,6 +22,7 @@ public:
     void Init(int onlyId, int lv, int tableId, Attributes attrs, BattleSystemBase& battleSystem,
               std::optional<Engine::Vector2> spawnPos);
     void Init(int onlyId, int lv, int tableId, Attributes attrs, BattleSystemBase& battleSystem) override;
+    void Arrive();            // in a beam of light, as it has left home
     void OnUpdate();          // each frame, wherever it is
     void SkillChangeScale();  // grows for a moment; once at a time
     void HideShadow();        // for who falls and won't come back

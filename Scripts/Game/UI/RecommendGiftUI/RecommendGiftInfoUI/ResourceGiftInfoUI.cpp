@@ -4,9 +4,11 @@
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/TableMgr/GeneralRows.h"
+#include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
-#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
+#include "Scripts/Game/Util/RowOf.h"
 
 using namespace OrbFramework;
 
@@ -16,8 +18,9 @@ REGISTER_COMPONENT(ResourceGiftInfoUI)
 
 void ResourceGiftInfoUI::UpdateShow() {
     const auto& goods = GiftData().giftReward.at(0);
-    if (const auto* row = TableDataMgr::GetSingle<ItemTableData>(goods.id); row && row->quality != 0)
-        card->SetSprite(SpriteAtlasMgr::GetQualityBgNameByQuality(row->quality));
+    const auto& row = RowOf<ItemTableData>(goods.id);
+    if (row.quality != 0) card->SetSprite(SpriteAtlasMgr::GetQualityBgNameByQuality(row.quality));
+    TextExpansion::SetText(titleText, title, L10Mgr::GetText(row.nameText));
     giftImage->SetSprite(SpriteAtlasMgr::GetSuppliedIcon(goods.id));
     buyCount->SetText(std::to_string(goods.count));
 }

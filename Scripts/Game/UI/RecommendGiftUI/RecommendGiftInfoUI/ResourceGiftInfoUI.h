@@ -16,8 +16,10 @@ protected:
 
 private:
     Engine::Ref<Engine::Image> card, giftImage;
-    Engine::Ref<Engine::Label> buyCount;
-    BOOST_DESCRIBE_CLASS(ResourceGiftInfoUI, (RecommendGiftInfoUI), (), (), (card, giftImage, buyCount))
+    int title = 0;  // may name the goods
+    Engine::Ref<Engine::Label> titleText, buyCount;
+    BOOST_DESCRIBE_CLASS(ResourceGiftInfoUI, (RecommendGiftInfoUI), (), (),
+                         (card, giftImage, title, titleText, buyCount))
 };
 
 }

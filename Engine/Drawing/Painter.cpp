@@ -38,8 +38,8 @@ Picture Sliced(const Sprite& sprite, float pixelSize, int width, int height) {
 
 }
 
-Painter::Painter(SDL_Renderer* renderer, TextureCache& cache, bool isSoftware)
-    : renderer(renderer), cache(cache), isSoftware(isSoftware) {}
+Painter::Painter(SDL_Renderer* renderer, TextureCache& cache)
+    : renderer(renderer), cache(cache), isSoftware(cache.IsSoftware()) {}
 
 Painter::~Painter() = default;
 
@@ -103,12 +103,11 @@ SDL_BlendMode Painter::BlendMode(bool isOpaque) const {
     return isAdditive ? SDL_BLENDMODE_ADD : isOpaque ? SDL_BLENDMODE_NONE : SDL_BLENDMODE_BLEND;
 }
 
-void Painter::SetColor(const Shown& shown) {
-    uint8_t opacity = ToByte(shown.color.a * alpha);
-    SDL_Texture* texture = shown.texture.handle;
-    SDL_SetTextureColorMod(texture, ToByte(shown.color.r), ToByte(shown.color.g), ToByte(shown.color.b));
+void Painter::SetColor(SDL_Texture* texture, Color color, bool isOpaque) {
+    const uint8_t opacity = ToByte(color.a * alpha);
+    SDL_SetTextureColorMod(texture, ToByte(color.r), ToByte(color.g), ToByte(color.b));
     SDL_SetTextureAlphaMod(texture, opacity);
-    SDL_SetTextureBlendMode(texture, BlendMode(shown.texture.IsOpaque() && opacity == 255));
+    SDL_SetTextureBlendMode(texture, BlendMode(isOpaque && opacity == 255));
 }
 
 // `part` counts from 0 to 1 from the picture's lower left.
@@ -131,39 +130,36 @@ void Painter::Copy(const Shown& shown, const Rect& rect, const Rect& part) {
     CopyUpright(shown, from, to);
 }
 
-// Software copies three times as fast as it blends. So only the rim around the opaque inside of a picture is blended,
-// and what is clear isn't touched.
+// Software is ten times as fast with what has no alpha. So only the rim around the opaque inside of a picture is
+// blended, and what is clear isn't touched.
 void Painter::CopyUpright(const Shown& shown, const SDL_Rect& from, const SDL_Rect& to) {
-    SetColor(shown);
-    SDL_Texture* texture = shown.texture.handle;
+    const TextureCache::Texture& texture = shown.texture;
+    SetColor(texture.handle, shown.color);
     if (!isSoftware || from.w != to.w || from.h != to.h) {
-        SDL_RenderCopy(renderer, texture, &from, &to);
+        SDL_RenderCopy(renderer, texture.handle, &from, &to);
         return;
     }
-    auto copy = [&](int left, int top, int right, int bottom) {
-        const SDL_Rect part{left, top, right - left, bottom - top};
+    auto copy = [&](const SDL_Rect& area, SDL_Texture* part = nullptr) {
         SDL_Rect source;
-        if (!SDL_IntersectRect(&from, &part, &source)) return;
+        if (!SDL_IntersectRect(&from, &area, &source)) return;
         const SDL_Rect target{to.x + source.x - from.x, to.y + source.y - from.y, source.w, source.h};
-        SDL_RenderCopy(renderer, texture, &source, &target);
+        if (part) source.x -= area.x, source.y -= area.y;
+        SDL_RenderCopy(renderer, part ? part : texture.handle, &source, &target);
     };
-    const SDL_Rect &seen = shown.texture.seen, &inside = shown.texture.opaque;
-    const int seenRight = seen.x + seen.w, seenBottom = seen.y + seen.h;
-    const bool covers = !isAdditive && ToByte(shown.color.a * alpha) == 255;
-    if (!covers || SDL_RectEmpty(&inside)) return copy(seen.x, seen.y, seenRight, seenBottom);
-
+    const SDL_Rect &seen = texture.seen, &inside = texture.insideArea;
+    if (isAdditive || !texture.inside) return copy(seen);
     const int right = inside.x + inside.w, bottom = inside.y + inside.h;
-    copy(seen.x, seen.y, seenRight, inside.y);
-    copy(seen.x, inside.y, inside.x, bottom);
-    copy(right, inside.y, seenRight, bottom);
-    copy(seen.x, bottom, seenRight, seenBottom);
-    SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_NONE);
-    copy(inside.x, inside.y, right, bottom);
+    copy({seen.x, seen.y, seen.w, inside.y - seen.y});
+    copy({seen.x, inside.y, inside.x - seen.x, inside.h});
+    copy({right, inside.y, seen.x + seen.w - right, inside.h});
+    copy({seen.x, bottom, seen.w, seen.y + seen.h - bottom});
+    SetColor(texture.inside, shown.color, true);
+    copy(inside, texture.inside);
 }
 
 // Turned or mirrored.
 void Painter::CopyPlaced(const Shown& shown, const SDL_Rect& from, const Rect& rect, const Rect& part) {
-    SetColor(shown);
+    SetColor(shown.texture.handle, shown.color);
     double angle = 0;
     int flip = (toScreen.a < 0 ? SDL_FLIP_HORIZONTAL : 0) | (toScreen.d > 0 ? SDL_FLIP_VERTICAL : 0);
     if (IsTurned()) {
@@ -274,7 +270,7 @@ void Painter::CopyTriangles(const TextureCache::Texture* texture, std::span<cons
         vertices.push_back({ToSdl(toScreen.Apply(point.position)), color, {point.uv.x, 1 - point.uv.y}});
     }
     if (texture)
-        SetColor({*texture, 0, 0, {1, 1, 1, 1 / std::max(alpha, 1e-6f)}});
+        SetColor(texture->handle, {1, 1, 1, 1 / std::max(alpha, 1e-6f)});
     else
         SDL_SetRenderDrawBlendMode(renderer, BlendMode(false));
     SDL_RenderGeometry(renderer, texture ? texture->handle : nullptr, vertices.data(),

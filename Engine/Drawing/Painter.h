@@ -71,7 +71,7 @@ private:
         Color color;
     };
 
-    Painter(SDL_Renderer* renderer, TextureCache& cache, bool isSoftware);
+    Painter(SDL_Renderer* renderer, TextureCache& cache);
     ~Painter();
     bool IsTurned() const;
     bool IsMirrored() const;
@@ -82,7 +82,7 @@ private:
     template <class Maker>
     Shown Prepare(Look look, const Rect& rect, Color color, Maker make);
     Shown Prepare(const Sprite& sprite, const Rect& rect, Color color, float pixelSize);
-    void SetColor(const Shown& shown);
+    void SetColor(SDL_Texture* texture, Color color, bool isOpaque = false);
     void Copy(const Shown& shown, const Rect& rect, const Rect& part);
     void CopyUpright(const Shown& shown, const SDL_Rect& from, const SDL_Rect& to);
     void CopyPlaced(const Shown& shown, const SDL_Rect& from, const Rect& rect, const Rect& part);

@@ -35,12 +35,6 @@ SDL_Renderer* CreateFor(SDL_Window& window) {
     return SDL_CreateRenderer(&window, -1, SDL_RENDERER_SOFTWARE);
 }
 
-bool IsSoftware(SDL_Renderer* renderer) {
-    SDL_RendererInfo info{};
-    SDL_GetRendererInfo(renderer, &info);
-    return info.flags & SDL_RENDERER_SOFTWARE;
-}
-
 SDL_Renderer* Required(SDL_Renderer* renderer) {
     return renderer ? renderer : throw std::runtime_error(std::string("drawing isn't possible: ") + SDL_GetError());
 }
@@ -66,7 +60,7 @@ struct Renderer::Target {
     SDL_Renderer* renderer;
     Destroyer destroyer{renderer};
     TextureCache cache;
-    Painter painter{renderer, cache, IsSoftware(renderer)};
+    Painter painter{renderer, cache};
 };
 
 Renderer::Renderer(SDL_Window& window) : target(new Target(window)) {}

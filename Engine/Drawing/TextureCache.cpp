@@ -12,12 +12,24 @@ constexpr uint64_t framesKept = 600;
 constexpr size_t mostPixels = 64u << 20;  // beyond them only what is on screen stays
 
 static size_t PixelsOf(const TextureCache::Texture& texture) {
-    return texture.handle ? static_cast<size_t>(texture.width) * static_cast<size_t>(texture.height) : 0;
+    const int inside = texture.insideArea.w * texture.insideArea.h;
+    return texture.handle ? static_cast<size_t>(texture.width * texture.height + inside) : 0;
+}
+
+static void Destroy(const TextureCache::Texture& texture) {
+    for (SDL_Texture* part : {texture.handle, texture.inside})
+        if (part) SDL_DestroyTexture(part);
+}
+
+TextureCache::TextureCache(SDL_Renderer* renderer, bool isStill) : renderer(renderer), isStill(isStill) {
+    SDL_RendererInfo info{};
+    SDL_GetRendererInfo(renderer, &info);
+    isSoftware = info.flags & SDL_RENDERER_SOFTWARE;
 }
 
 TextureCache::~TextureCache() {
     for (const auto& [look, textures] : looks)
-        for (const auto& texture : textures) SDL_DestroyTexture(texture->handle);
+        for (const auto& texture : textures) Destroy(*texture);
 }
 
 TextureCache::Texture& TextureCache::Find(const Look& look, int width, int height) {
@@ -68,7 +80,6 @@ static SDL_Rect SeenArea(const Picture& picture) {
 // The largest rectangle without a transparent pixel: row by row, the largest below the outline of the opaque columns
 // that end there.
 static SDL_Rect OpaqueArea(const Picture& picture) {
-    constexpr int smallest = 64 * 64;
     SDL_Rect best{};
     std::vector<int> heights(static_cast<size_t>(picture.Width()) + 1);  // of the columns; the last one stays 0
     std::vector<int> rising;                                             // columns, each higher than the one before
@@ -86,20 +97,33 @@ static SDL_Rect OpaqueArea(const Picture& picture) {
         }
         rising.clear();
     }
-    const bool isAll = best.w == picture.Width() && best.h == picture.Height();
-    return isAll || best.w * best.h >= smallest ? best : SDL_Rect{};
+    return best;
+}
+
+// `area` of the picture.
+static SDL_Texture* MakeTexture(SDL_Renderer* renderer, const Surface& picture, SDL_Rect area, uint32_t format) {
+    Surface part(SDL_CreateRGBSurfaceWithFormat(0, area.w, area.h, 32, format));
+    SDL_SetSurfaceBlendMode(picture.get(), SDL_BLENDMODE_NONE);
+    SDL_BlitSurface(picture.get(), &area, part.get(), nullptr);
+    SDL_Texture* texture = SDL_CreateTextureFromSurface(renderer, part.get());
+    SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
+    return texture;
 }
 
 void TextureCache::Fill(Texture& texture, const Picture& picture) {
+    constexpr int smallestInside = 64 * 64;
     texture.isMade = true;
     texture.lastFrame = frame;
     if (picture.IsEmpty()) return;
+    const Surface surface = ToSurface(picture);
+    texture.handle =
+        MakeTexture(renderer, surface, {0, 0, picture.Width(), picture.Height()}, SDL_PIXELFORMAT_ARGB8888);
     texture.seen = SeenArea(picture);
-    texture.opaque = OpaqueArea(picture);
-    Surface surface = ToSurface(picture);
-    if (texture.IsOpaque()) surface.reset(SDL_ConvertSurfaceFormat(surface.get(), SDL_PIXELFORMAT_RGB888, 0));
-    texture.handle = SDL_CreateTextureFromSurface(renderer, surface.get());
-    SDL_SetTextureScaleMode(texture.handle, SDL_ScaleModeLinear);
+    const SDL_Rect inside = isSoftware ? OpaqueArea(picture) : SDL_Rect{};
+    if (inside.w * inside.h >= smallestInside) {
+        texture.inside = MakeTexture(renderer, surface, inside, SDL_PIXELFORMAT_RGB888);
+        texture.insideArea = inside;
+    }
     pixelsKept += PixelsOf(texture);
 }
 
@@ -111,7 +135,7 @@ void TextureCache::EndFrame() {
         std::erase_if(textures, [&](const auto& texture) {
             if (texture->lastFrame + kept >= frame) return false;
             pixelsKept -= PixelsOf(*texture);
-            SDL_DestroyTexture(texture->handle);
+            Destroy(*texture);
             return true;
         });
     std::erase_if(looks, [](const auto& entry) { return entry.second.empty(); });

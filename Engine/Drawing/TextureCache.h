@@ -40,14 +40,15 @@ public:
     struct Texture {
         SDL_Texture* handle = nullptr;  // none: not made yet, or broken
         int width = 0, height = 0;
-        SDL_Rect seen{}, opaque{};  // around all that isn't clear; inside what covers all, none for a small one
+        SDL_Rect seen{};                // around all that isn't clear
+        SDL_Texture* inside = nullptr;  // for software: the largest opaque part once more; none when it is small
+        SDL_Rect insideArea{};
         bool isMade = false;
         uint64_t lastFrame = 0;
-        bool IsOpaque() const { return opaque.w == width && opaque.h == height; }
     };
 
     // A still cache makes each picture at once: it serves single frames.
-    TextureCache(SDL_Renderer* renderer, bool isStill) : renderer(renderer), isStill(isStill) {}
+    TextureCache(SDL_Renderer* renderer, bool isStill);
     ~TextureCache();
 
     // Something that grows or shrinks asks for another size in each frame: until one is asked for twice running,
@@ -71,6 +72,7 @@ public:
         return &texture;
     }
 
+    bool IsSoftware() const { return isSoftware; }
     // Forgets what hasn't been shown for long.
     void EndFrame();
 
@@ -81,7 +83,7 @@ private:
     void Fill(Texture& texture, const Picture& picture);
 
     SDL_Renderer* renderer;
-    bool isStill;
+    bool isStill, isSoftware;
     uint64_t frame = 1;
     size_t pixelsKept = 0;
     std::unordered_map<Look, std::vector<std::unique_ptr<Texture>>, LookHash> looks;

@@ -53,9 +53,11 @@ void CurrencyItemUICtrl::SetCurrencyInfo(int type) {
     if (slider) slider->SetValueWithOutAnimation(static_cast<float>(std::min<int64_t>(count, 1)));
 }
 
+// Energy has its limit beside it, and a text of its own.
+bool CurrencyItemUICtrl::IsCountedUp() const { return isRewardTarget && currencyType != gameNetworkData::FatigueValue; }
+
 void CurrencyItemUICtrl::OnChangeValue(int64_t oldValue, int64_t newValue) {
-    const bool isCountedUp = isRewardTarget && currencyType != gameNetworkData::FatigueValue;
-    if (isCountedUp && newValue > oldValue) return CountUpSoon();
+    if (IsCountedUp() && newValue > oldValue) return CountUpSoon();
     waiting.Kill();
     counting.Kill();
     ShowCount(newValue);
@@ -88,7 +90,7 @@ void CurrencyItemUICtrl::SetTrigger(const char* trigger) {
 
 void CurrencyItemUICtrl::PlayAddAnimation() {
     SetTrigger("add");
-    if (!counting.IsPlaying()) CountUp();
+    if (IsCountedUp() && !counting.IsPlaying()) CountUp();
 }
 
 void CurrencyItemUICtrl::PlayFullAnimation() { SetTrigger("full"); }

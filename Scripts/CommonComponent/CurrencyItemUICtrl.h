@@ -46,6 +46,7 @@ private:
     void HideAddNumber();
     void OnChangeValue(int64_t oldValue, int64_t newValue);
     void ShowCount(int64_t count);
+    bool IsCountedUp() const;
     void CountUpSoon();
     void CountUp();
     void OnCurrencyClick() { Event_ClickCurrencyAction.Raise(currencyType); }

@@ -35,7 +35,8 @@ TEST_F(ParticleTest, EmitsForItsDurationAndEndsWithTheLastParticle) {
 }
 
 TEST_F(ParticleTest, NoFileFillsTheScreen) {
-    for (const char* fields : {R"({"lifetime": 9, "rate": 1e30})", R"({"lifetime": 9, "bursts": [{"count": 2000000000}]})"}) {
+    for (const char* fields :
+         {R"({"lifetime": 9, "rate": 1e30})", R"({"lifetime": 9, "bursts": [{"count": 2000000000}]})"}) {
         auto* effect = Make(fields);
         Run(1);
         EXPECT_EQ(effect->ParticleCount(), 1000);

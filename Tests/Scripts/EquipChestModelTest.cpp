@@ -132,6 +132,21 @@ TEST_F(EquipChestModelTest, TheButtonOpensOneChestOrTheirLevel) {
     EXPECT_TRUE(UIMgr::IsOpen("ChestLvUpUI"));
 }
 
+TEST_F(EquipChestModelTest, AChestOfTheRunningMoveOpensWhenTheMoveIsPaidFor) {
+    OpenBar(0);
+    for (int pip = 0; pip < 9; pip++) EquipChestModel::AddPip();
+    EquipChestModel::EndMove();
+    const int64_t before = BoardStage::Boxes();
+    Game::GridMapMgr::MoveBlockPair({3, 1}, {2, 1});
+    Run(.55);
+    ASSERT_EQ(EquipChestModel::Chests(), 1) << "the blocks still fall";
+    PressButton();
+    EXPECT_FALSE(EquipChestModel::Offered());
+    Run(5);
+    EXPECT_TRUE(EquipChestModel::Offered());
+    EXPECT_EQ(BoardStage::Boxes(), before - 1);
+}
+
 TEST_F(EquipChestModelTest, TenChestsOpenOneAfterAnother) {
     OpenBar(9);
     EquipChestModel::EndMove();

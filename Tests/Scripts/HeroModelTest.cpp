@@ -1,6 +1,7 @@
 #include "Scripts/Game/PlayerData/HeroModel.h"
 
 #include "Engine/Scene/Scene.h"
+#include "OrbFramework/Module/TableMgr/HeroRows.h"
 #include "OrbFramework/Module/TableMgr/PlayerRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Util/GameLink.h"
@@ -20,11 +21,14 @@ public:
         for (const auto& [id, hero] : HeroModel::HeroTeamDatas) seats[hero->battle()] = id;
         return seats;
     }
+    static int HeroesOfTheTables() {
+        return static_cast<int>(OrbFramework::TableDataMgr::GetAll<OrbFramework::HeroTableData>().size());
+    }
     static int64_t Power() { return PlayerModel::GetPlayerAttribute(gameNetworkData::playerBattleScore); }
 };
 
 TEST_F(HeroModelTest, ANewPlayerHasThreeSeatedHeroes) {
-    EXPECT_EQ(HeroModel::heroDatas().size(), 20);
+    EXPECT_EQ(HeroModel::heroDatas().size(), HeroesOfTheTables());
     EXPECT_EQ(HeroModel::GetAllOwnedHeros().size(), 3u);
     EXPECT_EQ(Seats(), (std::map<int, int>{{1, 5001}, {2, 5002}, {3, 5003}}));
     int64_t power = 0;
@@ -67,11 +71,12 @@ TEST_F(HeroModelTest, ANewLineUpTellsItsPowerOnce) {
 }
 
 TEST_F(HeroModelTest, AnUpdateThatBringsAHeroGivesItARecord) {
+    const int last = HeroesOfTheTables() - 1, newHero = Game().heros(last).templateid();
     HeroModel::heroDatas().RemoveLast();
     Restart();
-    PlayerModel::AddRewards({{5020, 1}});
-    EXPECT_TRUE(Game().heros(19).disable());
-    EXPECT_EQ(HeroModel::heroDatas().size(), 20);
+    PlayerModel::AddRewards({{newHero, 1}});
+    EXPECT_TRUE(Game().heros(last).disable());
+    EXPECT_EQ(HeroModel::heroDatas().size(), HeroesOfTheTables());
 }
 
 TEST_F(HeroModelTest, AHeroWhomAnUpdateTakesAwayLeavesHisSeat) {
@@ -82,7 +87,7 @@ TEST_F(HeroModelTest, AHeroWhomAnUpdateTakesAwayLeavesHisSeat) {
     Restart();
     EXPECT_EQ(Seats(), (std::map<int, int>{{1, 5001}, {2, 5002}, {3, 5003}}));
     EXPECT_EQ(Power(), power);
-    EXPECT_EQ(HeroModel::GetHeroSortedList().size(), 20u);
+    EXPECT_EQ(std::ssize(HeroModel::GetHeroSortedList()), HeroesOfTheTables());
     EXPECT_TRUE(HeroModel::GetHeroDataById(5099).disable()) << "he may come back";
 }
 
@@ -123,7 +128,7 @@ TEST_F(HeroModelTest, CopiesMakeAHeroAndThenPieces) {
 
     HeroModel::UpdateHeroPieces(5999, 3);  // there is no such hero
     EXPECT_EQ(HeroModel::GetHeroDataById(5999).pieces(), 0);
-    EXPECT_EQ(HeroModel::heroDatas().size(), 20);
+    EXPECT_EQ(HeroModel::heroDatas().size(), HeroesOfTheTables());
 }
 
 TEST_F(HeroModelTest, PiecesOfAKnownHeroHideNoOtherReward) {

@@ -1,6 +1,8 @@
+#include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "Scripts/Game/PlayerData/HeroPackModel.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
+#include "Scripts/Game/Util/RowOf.h"
 #include "Scripts/Support/ServerTest.h"
 
 #include <cmd.pb.h>
@@ -31,6 +33,7 @@ protected:
     }
     void Open(bool isBought) {
         auto state = WithStates<gameNetwork::GetDrawFundDataResponse>({{2, 1}, {2, 1}, {1, 1}, {3, -1}});
+        state.add_drawfunddata()->set_id(999);  // only a later version of the game knows it
         state.set_drawtype(1);
         state.set_isbuy(isBought);
         Answer(cmd::GetDrawFundData, state);
@@ -48,6 +51,8 @@ TEST_F(HeroPackTest, OpensWithTheServersReplyAndClaims) {
     HeroPackModel::GetActivityEndTime = [](int) { return int64_t{1767240000000} + 3600'000; };  // from 12:00 on
     Open(false);
     ASSERT_TRUE(UIMgr::IsOpen(screen));
+    EXPECT_EQ(HeroPackModel::drawFundDataList.size(), 4);
+    EXPECT_EQ(TextOf(screen, "buyBtnPrice"), L10Mgr::GetText(RowOf<PurchaseTableData>(1001).priceText));
     EXPECT_EQ(TextOf(screen, "timeText").substr(0, 11), "剩余 1时");
     EXPECT_EQ(HeroPackModel::GetMinCanGetRewardItem(), 1);
     EXPECT_EQ(TextOf(screen, "itemBlueprint_2/countText"), "40");
@@ -60,13 +65,20 @@ TEST_F(HeroPackTest, OpensWithTheServersReplyAndClaims) {
     }
 
     auto claimed = WithStates<gameNetwork::GetDrawFundDataRewardResponse>({{2, 1}, {2, 1}, {2, 1}});
-    claimed.mutable_reward()->add_addres()->set_id(110);
+    auto* gems = claimed.mutable_reward()->add_addres();
+    gems->set_id(gameNetworkData::Banknote);
+    gems->set_count(40);
     Answer(cmd::GetDrawFundDataReward, claimed);
+    const int64_t before = Amount(gameNetworkData::Banknote);
     Click(screen, Gift(2, 0));
     AwaitEvent(HeroPackModel::Event_DrawFundDataChanged);
+    EXPECT_EQ(Amount(gameNetworkData::Banknote), before + 40);
     EXPECT_TRUE(UIMgr::IsOpen("CommonAwardUI"));
     EXPECT_FALSE(IsShown(screen, "itemBlueprint_2/redDots_0"));
     EXPECT_EQ(HeroPackModel::GetMinCanGetRewardItem(), 2);
+    clock->Step(3600);
+    RunFrame();
+    EXPECT_FALSE(UIMgr::IsOpen(screen)) << "the event is over";
 }
 
 TEST_F(HeroPackTest, ABoughtPackAsksAgain) {

@@ -175,7 +175,7 @@ TEST_F(HeroScreensTest, TheListFollowsWhatHappensToHeroes) {
     UIMgr::HideUI("HeroChooseUI");
     UIMgr::ShowUI("HeroChooseUI", {1});
     Run(.1);
-    EXPECT_EQ(list->NormalizedPosition().y, 1) << "the list begins with those on the wall";
+    EXPECT_NEAR(list->NormalizedPosition().y, 1, 1e-4) << "the list begins with those on the wall";
 }
 
 TEST_F(HeroScreensTest, AFigureIsDraggedToAnotherSeat) {

@@ -50,22 +50,43 @@ TEST_F(ServerFedOffersTest, TheHomeScreenShowsTheWayToEventsWhileTheyRun) {
     const auto isShown = [&](const char* button) { return column->FindDescendant(button)->IsActive(); };
     EXPECT_FALSE(isShown("forgeActivityBtn") || isShown("cumulativeRechargeLotteryBtn"));
 
-    gameNetwork::RequestForgeActivityDataResponese festival;
-    festival.set_finishtime(TimerMgr::TimestampMillisecond() + 100'000);
-    Answer(cmd::RequestForgeActivityData, festival);
-    ForgeActivityModel::RequestForgeActivityData();
-    AwaitEvent(ForgeActivityModel::Event_RequesForgeActivityDataSucceed);
-    EXPECT_TRUE(isShown("forgeActivityBtn") && !isShown("cumulativeRechargeLotteryBtn"));
+    gameNetwork::ReceiveActivityOpenInfoResponese open;
+    auto* festival = open.add_activityinfodata();
+    festival->set_activityid("8");
+    festival->set_time(TimerMgr::TimestampMillisecond() + 100'000);
+    Answer(cmd::ReceiveActivityOpenInfo, open);
+    gameNetwork::PushActivityOpenInfo news;
+    news.set_activityid("8");
+    Push(cmd::PushActivityOpenInfo, news);  // while he plays
+    AwaitEvent(ActivityNewModel::Event_RequestActivityOpenInfoSucceed);
+    EXPECT_TRUE(isShown("forgeActivityBtn") && isShown("cumulativeRechargeLotteryBtn"));
 
-    gameNetwork::CumulativeRechargeLotteryStatesResponse wheel;
-    wheel.set_activityendtime(TimerMgr::TimestampSecond() + 200);
-    Answer(cmd::CumulativeRechargeLotteryStates, wheel);
-    CumulativeRechargeLotteryModel::RequestStates();
-    AwaitEvent(CumulativeRechargeLotteryModel::OnStatesReceived);
-    EXPECT_TRUE(isShown("cumulativeRechargeLotteryBtn"));
+    Refuse(cmd::CumulativeRechargeLotteryStates, error::StatusActivityNotOpen);
+    UIMgr::ShowUI("CumulativeRechargeLotteryUI");
+    AwaitEvent(CumulativeRechargeLotteryModel::OnNotOpen);
+    EXPECT_FALSE(UIMgr::IsOpen("CumulativeRechargeLotteryUI"));
+    EXPECT_TRUE(isShown("forgeActivityBtn") && !isShown("cumulativeRechargeLotteryBtn"));
     clock->Step(101);
     RunFrame();
-    EXPECT_TRUE(!isShown("forgeActivityBtn") && isShown("cumulativeRechargeLotteryBtn"));
+    EXPECT_FALSE(isShown("forgeActivityBtn"));
+}
+
+TEST_F(ServerFedOffersTest, ARefusalEndsTheGameOnlyWhenItIsAboutTheLogin) {
+    const auto state = [] { return GameNetMgr::GameNetwork->client->State(); };
+    const auto refuse = [this](error::ErrorStatus status) {
+        toast.clear();
+        Refuse(cmd::GetDrawFundData, status);
+        HeroPackModel::GetDrawFundData([] { FAIL() << "there is no pack"; });
+        Await([this] { return !toast.empty(); });
+        Run(.1);
+    };
+    refuse(error::StatusActivityNotOpen);
+    EXPECT_EQ(toast, L10Mgr::GetText(error::ActivityNotOpen));
+    refuse(error::StatusFailed);
+    EXPECT_EQ(toast, L10Mgr::GetText(Texts::requestRefused));
+    EXPECT_EQ(state(), SocketState::Connected);
+    refuse(error::StatusRepeatLogin);
+    EXPECT_EQ(state(), SocketState::Closed);
 }
 
 TEST_F(ServerFedOffersTest, TheHuntListBringsScores) {
@@ -127,9 +148,15 @@ TEST_F(ServerFedOffersTest, TheForgeFestivalPaysItsGradesInTurn) {
     EXPECT_FALSE(IsShown(screen, "giftItems_1/maskObj"));
     EXPECT_EQ(TextOf(screen, "giftItems_1/buyCountText"), "剩余 3 次");
 
-    Answer(cmd::RequestGetForgeActivityReward, gameNetwork::RequestGetForgeActivityRewardResponese());
+    gameNetwork::RequestGetForgeActivityRewardResponese claimed;
+    auto* gems = claimed.mutable_reward()->add_addres();
+    gems->set_id(gameNetworkData::Banknote);
+    gems->set_count(30);
+    Answer(cmd::RequestGetForgeActivityReward, claimed);
+    const int64_t before = Amount(gameNetworkData::Banknote);
     Click(screen, "getBtn");
     AwaitEvent(ForgeActivityModel::Event_RequesGetActivityRewardSucceed);
+    EXPECT_EQ(Amount(gameNetworkData::Banknote), before + 30);
     EXPECT_EQ(TextOf(screen, "expendText"), "60/100");
     Click(screen, "getBtn");
     EXPECT_EQ(toast, L10Mgr::GetText(Texts::forgeGoalNotReached));
@@ -152,15 +179,19 @@ TEST_F(ServerFedOffersTest, TheWheelStopsAtThePrizeOfTheServer) {
     EXPECT_TRUE(IsShown(screen, "rewardItems_1/maskGet") && IsShown(screen, "rewardItems_4/maskGet"));
 
     gameNetwork::CumulativeRechargeLotteryBuyResponse prize;
-    prize.set_id(3);
+    prize.set_id(4);
     Answer(cmd::CumulativeRechargeLotteryBuy, prize);
-    Click(screen, "lotteryBtn");
+    const Article won = CumulativeRechargeLotteryModel::PrizeOf(4).front();
+    const int64_t before = Amount(won.id);
+    for (int i = 0; i < 2; i++) Click(screen, "lotteryBtn");
     AwaitEvent(CumulativeRechargeLotteryModel::OnBuySuccess);
+    EXPECT_EQ(CountRequests(cmd::CumulativeRechargeLotteryBuy), 1) << "there is one turn";
     EXPECT_EQ(TextOf(screen, "leftCount"), "剩余次数 0");
+    EXPECT_EQ(Amount(won.id), before + won.count);
     Run(5);
     EXPECT_TRUE(UIMgr::IsOpen("CommonAwardUI"));
-    EXPECT_NEAR(Find(screen, "lotterArrowImage").transform.Angle(), 247.5 - 360, .1)
-        << "the middle of the third sector";
+    EXPECT_NEAR(Find(screen, "lotterArrowImage").transform.Angle(), 202.5 - 360, .1)
+        << "the middle of the fourth sector";
     Click(screen, "lotteryBtn");
     EXPECT_TRUE(IsShown(screen, "rechargeSliderVfx")) << "no turn is left";
 }

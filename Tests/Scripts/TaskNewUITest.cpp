@@ -94,6 +94,7 @@ TEST_F(TaskNewUITest, ALostConnectionLeavesThePlayerFree) {
 }
 
 TEST_F(TaskNewUITest, ASilentServerLeavesThePlayerFree) {
+    UIMgr::ShowUI("TaskNewUI");
     TaskNewModel::RequestGetScoreAward(1, TaskNewType::DayTask);
     Run(9);
     EXPECT_TRUE(UIMgr::IsOpen("WaitingForUI"));

@@ -252,7 +252,7 @@ def pointer_up():
 def sheet():
     flat = lambda atlas, name, size, shape, *args, border=None: sprite(atlas, name, size, shape, *args, centre=(0, 0),
                                                                       border=border)
-    sprite("Scenery", "tower_field", (860, streets.HEIGHT), tower_field, centre=(55, 0), bleed=True)
+    sprite("Scenery", "tower_field", (1054, streets.HEIGHT), tower_field, centre=(152, 0), bleed=True)
     flat("Scenery", "top_shade", (16, 190), top_shade)
     flat("Scenery", "page_fade", (16, 100), page_fade)
     for name, shape in (("dawn", dawn), ("dawn_rays", dawn_rays)):

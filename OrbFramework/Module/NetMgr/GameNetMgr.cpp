@@ -33,7 +33,7 @@ void GameNetMgr::Update() {
 }
 
 void GameNetMgr::CheckReachability() {
-    if (Engine::Time::FrameCount() % 32 != 0 || GameNetwork->client->State() != SocketState::Connected) return;
+    if (Engine::Time::FrameCount() % 32 != 0 || !IsConnected()) return;
     Engine::Reachability current = Engine::Device::NetworkReachability();
     if (std::exchange(previousNetworkReachability, current) == current) return;
     GameNetwork->CloseConnect(GameLink::IsLaunching() ? DisconnectionType::NetworkConnectionChanged_Expection
@@ -168,7 +168,7 @@ void GameNetMgr::ScheduleReconnect() {
 
 // An open connection is closed first; its end leads back here.
 void GameNetMgr::AutoReconnect() {
-    if (GameNetwork->client->State() == SocketState::Connected)
+    if (IsConnected())
         GameNetwork->CloseConnect(DisconnectionType::AutoReconnect);
     else
         GameLink::ReconnectGameServer();

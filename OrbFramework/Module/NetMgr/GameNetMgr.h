@@ -18,6 +18,8 @@ public:
     // Each frame.
     static void Update();
     static void OnApplicationPause(bool pause);
+    // Else no request is answered.
+    static bool IsConnected() { return GameNetwork->client->State() == SocketState::Connected; }
 
     // The request's number, from 1 in steps of 2; 0 when it may not be repeated and the same command waits for its
     // reply.

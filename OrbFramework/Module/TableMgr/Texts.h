@@ -56,6 +56,7 @@ struct Texts {
     static constexpr int reachPlayerLevel = 122002007;
     static constexpr int learnEarlierTalents = 122002008;
     static constexpr int talentsUnlockSeats = 122002010;
+    static constexpr int vipOpensSeat = 122002012;
     static constexpr int unknownRoom = 122003005;
     static constexpr int roomYieldsEvery = 122003006;
     static constexpr int trainingDone = 122003007;

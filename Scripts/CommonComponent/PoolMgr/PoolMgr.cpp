@@ -39,23 +39,27 @@ void PoolMgr::ShowDrop(Vector3 position, int64_t count) {
 }
 
 // At the nearest place where no other text is: above its unit, then beside that, first towards the middle of the map.
+// Where all are taken, the newest text puts out what was there.
 static void PlaceWhereItCanBeRead(FloatingText& text, Vector3 start) {
     constexpr int rows = 5, columns = 5;
     constexpr float rowHeight = .5f;
-    std::vector<Rect> taken;
-    for (const FloatingText* other : PoolMgr_FloatingText::Out())
-        if (other != &text) taken.push_back(other->Area());
+    std::vector<FloatingText*> others = PoolMgr_FloatingText::Out();
+    std::erase(others, &text);
+    const auto place = [&](Vector3 way) {
+        text.GetTransform().SetPosition(start + way);
+        text.KeepOnScreen();
+    };
+    const auto covers = [&](const FloatingText* other) { return other->Area().Overlaps(text.Area()); };
 
     const float inwards = start.x > 0 ? -text.Area().width : text.Area().width;
     for (int i = 0; i < rows * columns; i++) {
         const int column = i / rows, steps = column % 2 == 1 ? (column + 1) / 2 : -column / 2;
-        const Vector3 way{inwards * static_cast<float>(steps), rowHeight * static_cast<float>(i % rows)};
-        text.GetTransform().SetPosition(start + way);
-        text.KeepOnScreen();
-        const Rect area = text.Area();
-        if (std::ranges::none_of(taken, [&](const Rect& other) { return other.Overlaps(area); })) return;
+        place({inwards * static_cast<float>(steps), rowHeight * static_cast<float>(i % rows), 0});
+        if (std::ranges::none_of(others, covers)) return;
     }
-    text.GetTransform().SetPosition(start);
+    place({});
+    for (FloatingText* other : others)
+        if (covers(other)) PoolMgr_FloatingText::RecycleOne(other);
 }
 
 void PoolMgr::ShowDemage(const SceneObject& target, float amount, std::string_view color, bool isCrit) {

@@ -55,8 +55,7 @@ void ActivityNewModel::RequestActivityOpenInfo() {
                      OnReply<gameNetwork::ReceiveActivityOpenInfoResponese>([](const auto& reply) {
                          activityData().assign(reply.activityinfodata().begin(), reply.activityinfodata().end());
                          Event_RequestActivityOpenInfoSucceed.Raise();
-                     }),
-                     {}, {}, false);
+                     }));
 }
 
 }

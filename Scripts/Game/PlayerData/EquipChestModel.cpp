@@ -94,9 +94,7 @@ void EquipChestModel::SetChests(int count) {
     Event_ChestsChanged.Raise();
 }
 
-// One from before the running move, if there is one.
 void EquipChestModel::SpendChest() {
-    if (Saved(ExtraField::Chests) < 1) BookMove();
     Save(ExtraField::Chests, Saved(ExtraField::Chests) - 1);
     Event_ChestsChanged.Raise();
 }
@@ -109,8 +107,7 @@ void EquipChestModel::AddPip() {
 void EquipChestModel::EndMove() {
     constexpr int openedAtOnce = 10;
     BookMove();
-    if (Chests() < openedAtOnce) return;
-    leftToOpen = openedAtOnce;
+    if (Chests() >= openedAtOnce) leftToOpen = openedAtOnce;
     OpenNextOfRun();
 }
 
@@ -122,8 +119,13 @@ void EquipChestModel::OpenNextOfRun() {
     OpenChest();
 }
 
+// One that the running move has filled waits until the move is paid for.
 void EquipChestModel::OpenChest() {
     if (offered || Chests() < 1) return;
+    if (Saved(ExtraField::Chests) < 1) {
+        leftToOpen = 1;
+        return;
+    }
     EquipItemData piece;
     try {
         piece = EquipModel::CreateEquip();

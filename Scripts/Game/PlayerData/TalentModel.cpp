@@ -81,6 +81,8 @@ static const TalentTableData* AllowedRow(int talent) {
     return row && row->playerLevel <= PlayerModel::Level() ? row : nullptr;
 }
 
+static bool BringsSeat(const TalentTableData& row) { return row.greatTalentSpecialAddition == "1"; }
+
 // One after another: the next opens when all before it are learned.
 void TalentModel::OpenNextNormalTalent() {
     for (auto& [id, talent] : Protocol::Sorted(*talentDatas().mutable_talentdic())) {
@@ -99,9 +101,15 @@ void TalentModel::OpenNextGreatTalent() {
             talent.set_greattalentstatus(row->greatConsume ? Unlockable : Learned);
             if (row->greatConsume) return;
         }
-        bool bringsSeat = row->greatTalentSpecialAddition == "1";
-        if (talent.greattalentstatus() == Learned && bringsSeat) HeroModel::ModifyCurrentMaxHeroSeatCount(1);
+        if (talent.greattalentstatus() == Learned && BringsSeat(*row)) HeroModel::ModifyCurrentMaxHeroSeatCount(1);
     }
+}
+
+bool TalentModel::HasSeatToLearn() {
+    return std::ranges::any_of(talentDatas().talentdic(), [](const auto& talent) {
+        const auto* row = TableDataMgr::GetSingle<TalentTableData>(talent.first);
+        return row && BringsSeat(*row) && talent.second.greattalentstatus() != Learned;
+    });
 }
 
 void TalentModel::UpGradeTalent(int talent, Part part) {

@@ -38,6 +38,8 @@ public:
     // Opens the talents that are next and counts the hero seats anew. Due whenever something changes on which seats
     // depend: level, talents, VIP level, first gift.
     static void CorrectTalentData();
+    // Whether a talent that isn't learned yet brings a hero seat.
+    static bool HasSeatToLearn();
 
     // The caller has checked and paid the price; ChangeAttribute comes next.
     static void UpGradeTalent(int talent, Part part);

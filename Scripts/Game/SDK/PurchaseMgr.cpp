@@ -232,7 +232,10 @@ void PurchaseMgr::PurchaseFailed(const std::string& reason) {
     purchaseDebug.I("支付失败:" + members["Msg"]);
     ShowFailure(ParseNumber<int>(members["Code"]).value_or(0), members["Msg"]);
     Event_PurchaseCancel.Raise();
-    for (int64_t orderId : OrderedItems::FindUnanswered(currentItem.value)) OrderedItems::MarkRefused(orderId);
+    // Before there is an order, the phone was asked for the receipts of all earlier ones.
+    const bool isOrdered = currentItem.orderId != 0;
+    for (int64_t orderId : OrderedItems::FindUnanswered(currentItem.value))
+        if (!isOrdered || orderId == currentItem.orderId) OrderedItems::MarkRefused(orderId);
     EndPurchase();
     isPayBegin = isRestoring = false;
     PurchaseCancelOrder();

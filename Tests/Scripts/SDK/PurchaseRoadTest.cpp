@@ -211,6 +211,22 @@ TEST_F(PurchaseTest, AColumnOfAPassIsSoldOnce) {
     EXPECT_EQ(GainedSince(before), "growth columns 1, level columns 1, VIP points 60");
 }
 
+TEST_F(PurchaseRoadTest, ACancelledOrderLeavesAnEarlierOneThatMayBePaid) {
+    GameMgr::SaveData();
+    PurchaseMgr::Purchase(recharge::Pass, 401);
+    Run(.3);
+    RestartFromDisk();  // while he paid
+    const std::string paid = std::to_string(order++);
+    PurchaseMgr::Purchase(recharge::Pass, 401);
+    Run(4);  // the phone says nothing of the first one, so there is a second
+    phone.Tell("PurchaseFailed", R"({"Code":"2","Msg":"changed my mind"})");
+    Run(.5);
+    phone.TakeCalls();
+    PurchaseMgr::Purchase(recharge::Pass, 401);
+    Run(.3);
+    EXPECT_TRUE(std::ranges::count(phone.TakeCalls(), "continueTicket " + paid));
+}
+
 TEST_F(PurchaseRoadTest, AKillAtAnyStepCostsNothing) {
     for (const auto& [type, purchase, gained] : kinds) {
         SCOPED_TRACE(purchase);

@@ -23,6 +23,10 @@ public:
         std::scoped_lock guard(lock);
         replies[cmd] = {code, reply.SerializeAsString()};
     }
+    void Refuse(int32_t cmd, int32_t code) {
+        std::scoped_lock guard(lock);
+        replies[cmd] = {code, ""};
+    }
     int CountRequests(int32_t cmd) {
         std::scoped_lock guard(lock);
         return requests[cmd];

@@ -6,12 +6,15 @@
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "Scripts/Game/PlayerData/ActivityNewModel.h"
+#include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
+#include "Scripts/Game/Util/ComUtil.h"
 #include "Scripts/Game/Util/ServerReply.h"
 
 #include <algorithm>
 #include <cmd.pb.h>
+#include <error.pb.h>
 #include <gameNetwork.pb.h>
 
 using namespace OrbFramework;
@@ -60,15 +63,21 @@ const std::vector<Article>& CumulativeRechargeLotteryModel::PrizeOf(int id) {
     return row ? row->reward : nothing;
 }
 
-// The player has it before the wheel stops: who doesn't wait for that gets it all the same.
+// The player has it before the wheel stops, and nothing gives it away until then.
+static void Take(const std::vector<Article>& prize) {
+    for (const Article& article : prize)
+        ComUtil::IsHeroId(article.id) ? HeroModel::TakeHero(article) : PlayerModel::ModifyAttributeWithArticle(article);
+    PurchaseMgr::SaveRecords();
+}
+
 void CumulativeRechargeLotteryModel::RequestBuy() {
+    if (!GameNetMgr::IsConnected()) return TellRefusal(error::StatusFailed);
     GameNetMgr::Send(cmd::CumulativeRechargeLotteryBuy, nullptr,
                      OnReply<gameNetwork::CumulativeRechargeLotteryBuyResponse>(
                          [](const auto& reply) {
                              BeenDrawnIds.push_back(reply.id());
                              RemainCount--;
-                             PlayerModel::AddRewards(PrizeOf(reply.id()));
-                             PurchaseMgr::SaveRecords();
+                             Take(PrizeOf(reply.id()));
                              OnBuySuccess.Raise(reply.id());
                          },
                          &TellRefusal),

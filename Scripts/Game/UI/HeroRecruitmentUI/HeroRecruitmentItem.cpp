@@ -127,8 +127,8 @@ void HeroRecruitmentItem::SetLevelShow(int level) {
 
 void HeroRecruitmentItem::SetHasPiecesNum(int64_t pieces) {
     constexpr Engine::Color collecting{.92941177f, .7411765f, .28627452f}, enough{.13725491f, .9137255f, .5764706f};
-    if (needPiecesNum < 0) return heroSliderText->SetText(Format("{0}/ --", pieces));
-    heroSliderText->SetText(Format("{0}/{1}", pieces, needPiecesNum));
+    const bool isMaxLevel = needPiecesNum < 0;  // which fills the bar
+    heroSliderText->SetText(isMaxLevel ? Format("{0}/ --", pieces) : Format("{0}/{1}", pieces, needPiecesNum));
     sliderFront->SetColor(pieces < needPiecesNum ? collecting : enough);
     heroSlider->SetValueWithOutAnimation(
         pieces < needPiecesNum ? static_cast<float>(pieces) / static_cast<float>(needPiecesNum) : 1);

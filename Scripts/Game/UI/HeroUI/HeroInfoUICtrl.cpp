@@ -118,7 +118,6 @@ void HeroInfoUICtrl::ShowActions() {
     view->heorAbout->Owner().SetActive(IsPreview());
     view->heroLevelSlider->Owner().SetActive(curBattleType != 0);
     view->DebrisNum->SetActive(!IsPreview());
-    view->ArrowsIcon->SetActive(!IsPreview());
 }
 
 void HeroInfoUICtrl::RefreshValues() {
@@ -140,7 +139,8 @@ void HeroInfoUICtrl::ShowLevel() {
     const auto pieces = HeroLooks::PiecesOf(*heroData);
     view->heroLevelText->SetText(std::to_string(heroData->lv()));
     view->heroDebrisText->SetText(pieces.text);
-    Engine::Layout::Rebuild(view->heroLevelSlider->Owner());  // the bar has what the text leaves
+    view->ArrowsIcon->SetActive(!IsPreview() && !pieces.isMaxLevel);
+    Engine::Layout::Rebuild(view->heroLevelSlider->Owner());  // the bar has what text and arrow leave
     view->heroLevelSlider->SetValue(pieces.share);
     view->costText1->SetText(pieces.text);
     view->upArrows->SetActive(pieces.isEnough && !pieces.isMaxLevel);

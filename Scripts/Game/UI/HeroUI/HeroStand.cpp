@@ -11,10 +11,15 @@
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "OrbFramework/Module/TableMgr/PlayerRows.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Util/Format.h"
 #include "OrbFramework/Util/GameLink.h"
+#include "Scripts/Game/PlayerData/FirstGiftUIModel.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
+#include "Scripts/Game/PlayerData/PayMallModel.h"
+#include "Scripts/Game/PlayerData/TalentModel.h"
 #include "Scripts/Game/UI/HeroUI/HeroChooseUICtrl.h"
 #include "Scripts/Game/UI/HeroUI/HeroInfoUICtrl.h"
 
@@ -95,12 +100,23 @@ void HeroStand::ShowWayIn() {
 }
 
 void HeroStand::OnSelfBtnClick() {
-    if (!IsBattle() && !isOpen) return GameLink::ShowToast(Texts::talentsUnlockSeats);
+    if (!IsBattle() && !isOpen) return SayWhatOpensIt();
     HeroModel::CurrentSeat = seat;
     if (IsBattle())
         HeroInfoUICtrl::Show(*HeroModel::GetHeroDataBySeat(seat), curBattleType);
     else
         HeroChooseUICtrl::Show();
+}
+
+// Talents, as long as one has a seat to give; then the starter pack and the VIP levels, each for one seat.
+void HeroStand::SayWhatOpensIt() const {
+    if (TalentModel::HasSeatToLearn()) return GameLink::ShowToast(Texts::talentsUnlockSeats);
+    int earlier = seat - HeroModel::CurrentMaxSeatCount - 1;  // locked seats that open before this one
+    if (!FirstGiftUIModel::IsFirstGiftPurchased() && earlier-- == 0)
+        return GameLink::ShowToast(Texts::starterPackAddsSeat);
+    for (const auto* level : OrbFramework::TableDataMgr::GetAll<OrbFramework::VipTableData>())
+        if (level->addTeammate != 0 && level->id > PayMallModel::VipLevel() && earlier-- == 0)
+            return GameLink::ShowToast(Texts::vipOpensSeat, level->id);
 }
 
 // ---- now and then a line ----

@@ -44,6 +44,7 @@ private:
     void ShowWayIn();
     void DropIn(const std::string& figure, std::function<void()> callback);
     void OnSelfBtnClick();
+    void SayWhatOpensIt() const;
     void ResetShowTalkText();
     Engine::Fiber ShowText(std::string talk);
 

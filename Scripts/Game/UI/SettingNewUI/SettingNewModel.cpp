@@ -115,7 +115,7 @@ void SettingNewModel::UpdateNickName(const std::string& newNickName) {
 }
 
 bool SettingNewModel::SendExchangeCode(const std::string& code) {
-    if (GameNetMgr::GameNetwork->client->State() != SocketState::Connected) return false;
+    if (!GameNetMgr::IsConnected()) return false;
     gameNetwork::SendExchangeCode request;
     request.set_exchangecode(code);
     GameNetMgr::Send(cmd::SendExchangeCode, &request, &OnSendExchangeCodeResponse);

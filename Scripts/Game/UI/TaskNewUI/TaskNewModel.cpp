@@ -20,9 +20,8 @@ namespace Game {
 
 REGISTER_MODEL(TaskNewModel)
 
-// Without a connection none comes.
 static void WaitForAnswer() {
-    if (GameNetMgr::GameNetwork->client->State() == SocketState::Connected) TaskNewModel::OnWaiting.Raise(true);
+    if (GameNetMgr::IsConnected()) TaskNewModel::OnWaiting.Raise(true);
 }
 
 static void StopWaiting() { TaskNewModel::OnWaiting.Raise(false); }

@@ -13,7 +13,7 @@ namespace Game {
 
 REGISTER_COMPONENT(UnitFigure)
 
-constexpr float flashLength = .3f;  // seconds
+constexpr float flashLength = .3f, flashPause = .4f;  // seconds
 
 void UnitFigure::OnCreated() {
     ownColor = skeleton->GetColor();
@@ -45,8 +45,10 @@ void UnitFigure::PlayOnce(std::string_view animationName, std::function<void()> 
 
 // ---- looks ----
 
+// Who is hit all the time isn't white all the time.
 void UnitFigure::ChangeMaterial() {
-    flashSeconds = flashLength;
+    if (flashSeconds > 0) return;
+    flashSeconds = flashLength + flashPause;
     ShowFlash();
 }
 
@@ -59,7 +61,8 @@ void UnitFigure::UpdateFlash() {
 // White, and fading: even under fire the face is still seen.
 void UnitFigure::ShowFlash() {
     constexpr float brightest = .9f;
-    skeleton->SetOverlay(OrbFramework::ResMgr::Load<Material>("HitFlash"), brightest * flashSeconds / flashLength);
+    const float share = std::max(0.f, flashSeconds - flashPause) / flashLength;
+    skeleton->SetOverlay(OrbFramework::ResMgr::Load<Material>("HitFlash"), brightest * share);
 }
 
 void UnitFigure::SetAlpha(float alpha) { skeleton->SetColor(ownColor * Color{1, 1, 1, alpha}); }

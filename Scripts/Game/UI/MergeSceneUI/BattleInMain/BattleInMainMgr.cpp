@@ -64,8 +64,10 @@ void BattleInMainMgr::Step(MonsterInMain& monster) {
 void BattleInMainMgr::ShowExperience(Engine::Vector3 from) const {
     if (OrbFramework::UIMgr::CurrentUI() != Owner().GetInParents<OrbFramework::UIBase>()) return;
     TipFlyMgr::Instance().PlayFlyAnimation({gameNetworkData::Experience, 1}, from, giftBoxBtn->transform.Position(),
-                                           TipFlyType::UIToUI,
-                                           [box = giftBoxBtn](const TipFlyMessage&) { ComUtil::ShakeObject(*box); });
+                                           TipFlyType::UIToUI, [box = giftBoxBtn](const TipFlyMessage&) {
+                                               if (!StopUpdate)
+                                                   ComUtil::ShakeObject(*box);  // else it has left for a battle
+                                           });
 }
 
 HeroInMain* BattleInMainMgr::NearestHero(Vector2 place) const {

@@ -129,7 +129,7 @@ IDLE_SECONDS = 60
 
 def idle_output(chapter):
     """Every minute some of one thing: over a day these amounts, and coins for the rest of the time."""
-    a_day = {BUNS: 400 + 40 * chapter, PARCELS: 20, STONES: 20 + chapter, SLIPS: 5, TOKENS: 6}
+    a_day = {BUNS: 400 + 40 * chapter, PARCELS: 10, STONES: 20 + chapter, SLIPS: 5, TOKENS: 6}
     count = 3 + chapter // 10
     weights = [(item, round(10000 * amount / count * IDLE_SECONDS / 86400)) for item, amount in a_day.items()]
     return {"outputTime": IDLE_SECONDS, "outputMaxTime": 86400, "randomOutputCountA": (count, count),

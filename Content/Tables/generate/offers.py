@@ -165,7 +165,7 @@ def build_calendar():
     week = [[(PARCELS, 50)], [(5006, 10)], [(GEMS, 100)], [(TOKENS, 20)], [(SLIPS, 40), (STONES, 40)], [(GEMS, 200)], [(5020, 10)]]
     for day, reward in enumerate(week, 1):
         add("ActivityReward", 100 + day, activityId=1, reward=reward)
-    online = [(1, (PARCELS, 10)), (5, (COINS, 1500)), (10, (TOKENS, 3)), (20, (BUNS, 200)), (30, (PARCELS, 10)), (45, (STONES, 15)),
+    online = [(1, (PARCELS, 10)), (5, (COINS, 1500)), (10, (TOKENS, 3)), (20, (BUNS, 200)), (30, (STONES, 10)), (45, (STONES, 15)),
               (60, (GEMS, 30)), (90, (TOKENS, 5))]
     for place, (minutes, reward) in enumerate(online, 1):
         add("ActivityReward", 200 + place, activityId=2, reward=[reward], onlineTime=minutes * 60)

@@ -48,6 +48,7 @@ double DrawnGame::SecondsOfAFrame(bool draws) const {
     Renderer renderer(*SDL_CreateWindow("", 0, 0, 750, 1624, 0));  // it draws as the player's does
     EnterHome();
     enter();
+    renderer.Draw();         // the first time, pictures are made
     std::clock_t spent = 0;  // by this process, whatever else the machine does
     for (int frame = 0; frame < frames; frame++) {
         if (beforeEach) beforeEach();

@@ -125,8 +125,13 @@ Picture Picture::Turned(int newWidth, int newHeight, float degrees) const {
 
 // Of the four pixels around a point; what lies outside is clear.
 Pixel Picture::Blend(float x, float y) const {
-    int left = static_cast<int>(std::floor(x)), bottom = static_cast<int>(std::floor(y));
-    if (left < -1 || bottom < -1 || left >= width || bottom >= height) return {};
+    if (x <= -1 || y <= -1 || x >= static_cast<float>(width) || y >= static_cast<float>(height)) return {};
+    const int left = static_cast<int>(x + 1) - 1, bottom = static_cast<int>(y + 1) - 1;  // rounded down
+    if (left >= 0 && bottom >= 0 && left + 1 < width && bottom + 1 < height) {
+        const Pixel pixel = At(left, bottom);  // most of a drawing is plain
+        if (pixel == At(left + 1, bottom) && pixel == At(left, bottom + 1) && pixel == At(left + 1, bottom + 1))
+            return pixel;
+    }
     float right = x - static_cast<float>(left), top = y - static_cast<float>(bottom);
     Sum sum;
     for (auto [column, row, weight] :

@@ -119,7 +119,8 @@ void TextureCache::Fill(Texture& texture, const Picture& picture) {
     texture.handle =
         MakeTexture(renderer, surface, {0, 0, picture.Width(), picture.Height()}, SDL_PIXELFORMAT_ARGB8888);
     texture.seen = SeenArea(picture);
-    const SDL_Rect inside = isSoftware ? OpaqueArea(picture) : SDL_Rect{};
+    const bool isLarge = picture.Width() * picture.Height() >= smallestInside;
+    const SDL_Rect inside = isSoftware && isLarge ? OpaqueArea(picture) : SDL_Rect{};
     if (inside.w * inside.h >= smallestInside) {
         texture.inside = MakeTexture(renderer, surface, inside, SDL_PIXELFORMAT_RGB888);
         texture.insideArea = inside;

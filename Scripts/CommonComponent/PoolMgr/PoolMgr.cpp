@@ -12,6 +12,7 @@
 #include "Scripts/CommonComponent/PoolMgr/WidgetPools.h"
 
 #include <algorithm>
+#include <utility>
 #include <vector>
 
 using namespace Engine;
@@ -38,28 +39,31 @@ void PoolMgr::ShowDrop(Vector3 position, int64_t count) {
     text->Show(ToText(count), ColorUtil::ParseHexString("b3f092"), 1, FloatingText::FLOATING_DURATION);
 }
 
+static Rect PlaceAt(FloatingText& text, Vector3 position) {
+    text.GetTransform().SetPosition(position);
+    text.KeepOnScreen();
+    return text.Area();
+}
+
 // At the nearest place where no other text is: above its unit, then beside that, first towards the middle of the map.
 // Where all are taken, the newest text puts out what was there.
 static void PlaceWhereItCanBeRead(FloatingText& text, Vector3 start) {
     constexpr int rows = 5, columns = 5;
     constexpr float rowHeight = .5f;
-    std::vector<FloatingText*> others = PoolMgr_FloatingText::Out();
-    std::erase(others, &text);
-    const auto place = [&](Vector3 way) {
-        text.GetTransform().SetPosition(start + way);
-        text.KeepOnScreen();
-    };
-    const auto covers = [&](const FloatingText* other) { return other->Area().Overlaps(text.Area()); };
+    std::vector<std::pair<FloatingText*, Rect>> others;  // with what they cover: measuring them costs most
+    for (FloatingText* other : PoolMgr_FloatingText::Out())
+        if (other != &text) others.emplace_back(other, other->Area());
 
     const float inwards = start.x > 0 ? -text.Area().width : text.Area().width;
     for (int i = 0; i < rows * columns; i++) {
         const int column = i / rows, steps = column % 2 == 1 ? (column + 1) / 2 : -column / 2;
-        place({inwards * static_cast<float>(steps), rowHeight * static_cast<float>(i % rows), 0});
-        if (std::ranges::none_of(others, covers)) return;
+        const Vector3 way{inwards * static_cast<float>(steps), rowHeight * static_cast<float>(i % rows), 0};
+        const Rect area = PlaceAt(text, start + way);
+        if (std::ranges::none_of(others, [&](const auto& other) { return other.second.Overlaps(area); })) return;
     }
-    place({});
-    for (FloatingText* other : others)
-        if (covers(other)) PoolMgr_FloatingText::RecycleOne(other);
+    const Rect area = PlaceAt(text, start);
+    for (const auto& [other, covered] : others)
+        if (covered.Overlaps(area)) PoolMgr_FloatingText::RecycleOne(other);
 }
 
 void PoolMgr::ShowDemage(const SceneObject& target, float amount, std::string_view color, bool isCrit) {

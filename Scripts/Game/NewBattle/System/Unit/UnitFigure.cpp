@@ -17,6 +17,7 @@ constexpr float flashLength = .3f, flashPause = .4f;  // seconds
 
 void UnitFigure::OnCreated() {
     ownColor = skeleton->GetColor();
+    flash = OrbFramework::ResMgr::Load<Material>("HitFlash");
     for (const char* name : {"hpBar", "title", "talkText"})
         if (SceneObject* upright = Owner().Find(name)) uprights.push_back(upright);
     for (int i = 0; i < Owner().ChildCount(); i++)
@@ -62,7 +63,7 @@ void UnitFigure::UpdateFlash() {
 void UnitFigure::ShowFlash() {
     constexpr float brightest = .9f;
     const float share = std::max(0.f, flashSeconds - flashPause) / flashLength;
-    skeleton->SetOverlay(OrbFramework::ResMgr::Load<Material>("HitFlash"), brightest * share);
+    skeleton->SetOverlay(flash, brightest * share);
 }
 
 void UnitFigure::SetAlpha(float alpha) { skeleton->SetColor(ownColor * Color{1, 1, 1, alpha}); }

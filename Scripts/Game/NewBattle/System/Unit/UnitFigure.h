@@ -9,6 +9,7 @@
 #include <vector>
 
 namespace Engine {
+class Material;
 class SkeletonView;
 }
 
@@ -63,7 +64,8 @@ private:
     void PlaceParts(float width);
     BOOST_DESCRIBE_CLASS(UnitFigure, (Engine::Component), (skeleton, hpBar), (), ())
 
-    Engine::Color ownColor;                                  // of the template
+    Engine::Color ownColor;  // of the template
+    Engine::Ref<Engine::Material> flash;
     std::vector<Engine::Ref<Engine::SceneObject>> uprights;  // bars and texts, which never appear mirrored
     struct Part {
         Engine::Ref<Engine::SceneObject> object;

@@ -63,11 +63,11 @@ void BattleInMainMgr::Step(MonsterInMain& monster) {
 // It flies above all screens: not while one covers the wall.
 void BattleInMainMgr::ShowExperience(Engine::Vector3 from) const {
     if (OrbFramework::UIMgr::CurrentUI() != Owner().GetInParents<OrbFramework::UIBase>()) return;
+    auto shake = [box = giftBoxBtn](const TipFlyMessage&) {
+        if (!StopUpdate) ComUtil::ShakeObject(*box);  // else it has left for a battle
+    };
     TipFlyMgr::Instance().PlayFlyAnimation({gameNetworkData::Experience, 1}, from, giftBoxBtn->transform.Position(),
-                                           TipFlyType::UIToUI, [box = giftBoxBtn](const TipFlyMessage&) {
-                                               if (!StopUpdate)
-                                                   ComUtil::ShakeObject(*box);  // else it has left for a battle
-                                           });
+                                           TipFlyType::UIToUI, shake);
 }
 
 HeroInMain* BattleInMainMgr::NearestHero(Vector2 place) const {

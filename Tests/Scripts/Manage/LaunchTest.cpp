@@ -315,6 +315,32 @@ TEST_F(LaunchTest, AsksOnceWhenTheDiskRefusesASave) {
     EXPECT_TRUE(Files::Read(SaveOf("GameData_0")));
 }
 
+TEST_F(LaunchTest, ALogoutLosesNothingThatTheDiskRefuses) {
+    Start();
+    PressStart();
+    GameMgr::SaveData();
+    const auto saves = folder / "Saves", away = folder / "Saves.away";
+    for (int wood : {5, 6}) {
+        std::filesystem::rename(saves, away);
+        Files::Replace(saves, "in the way");
+        SetWood(wood);
+        GameMgr::LogoutAccount();
+        Run(.5);
+        Files::Delete(saves);
+        std::filesystem::rename(away, saves);
+        if (wood == 5) {
+            AnswerMessage(Texts::saveRefused);
+            auto saved = Protocol::Decode<gameNetworkData::GameData>(*Files::Read(SaveOf("GameData_0")));
+            EXPECT_EQ(saved.playerattributes().at(gameNetworkData::Wood), wood);
+        } else {
+            Click("closeButton");  // plays on without another try
+        }
+        PressStart();
+        EXPECT_EQ(Wood(), wood);
+    }
+    EXPECT_TRUE(GameMgr::SaveData());
+}
+
 TEST_F(LaunchTest, NeverReplacesASaveThatCantBeRead) {
     Files::EnsureFolder(SaveOf("GameData_77") / "the disk fails");
     Start(77);

@@ -38,23 +38,27 @@ static bool SaveIfChanged(SaveFile& file, int userId, Record& record, std::strin
     return true;
 }
 
-bool GameMgr::SaveData() {
-    if (_saveLoopEnabled) StartSaveLoop(_saveLoopInterval);
-    if (!LaunchMgr::LoginData) return false;
+static bool SaveRecords(gameNetwork::GetLoginDataResponse& records) {
     GridMapMgr::SaveGridMapCacheData();
-    auto& account = *LaunchMgr::LoginData->mutable_base();
-    bool isSaved = SaveIfChanged(gameFile, account.userid(), *LaunchMgr::LoginData->mutable_game(), "GameData saved.");
+    auto& account = *records.mutable_base();
+    bool isSaved = SaveIfChanged(gameFile, account.userid(), *records.mutable_game(), "GameData saved.");
     account.set_isnew(false);
     isSaved &= SaveIfChanged(accountFile, account.userid(), account, "AccountData saved.");
-    if (isSaved)
-        PurchaseMgr::FinishSavedOrders();
-    else
-        ThreadUtil::QueueActionToMainThread(&AskToSaveAgain);  // a game that ends needs no dialog
+    if (isSaved) PurchaseMgr::FinishSavedOrders();
     return isSaved;
 }
 
-// From here on nothing is saved until a launch has loaded the records again: what the models clear belongs to no save.
-// Who plays then hasn't heard yet that the disk refuses.
+// Also on the launch screen: the disk may have refused what an earlier player left.
+bool GameMgr::SaveData() {
+    if (_saveLoopEnabled) StartSaveLoop(_saveLoopInterval);
+    bool isSaved = !LaunchMgr::LoginData || SaveRecords(*LaunchMgr::LoginData);
+    isSaved = isSaved && gameFile.WriteRefused() && accountFile.WriteRefused();
+    if (!isSaved) ThreadUtil::QueueActionToMainThread(&AskToSaveAgain);  // a game that ends needs no dialog
+    return isSaved;
+}
+
+// From here on nothing new is saved until a launch has loaded the records again: what the models clear belongs to no
+// save. Who plays then hasn't heard yet that the disk refuses.
 void GameMgr::SaveForTheLastTime() {
     SaveData();
     LaunchMgr::LoginData = nullptr;

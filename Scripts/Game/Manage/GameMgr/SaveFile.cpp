@@ -26,6 +26,10 @@ void SaveFile::CheckWhole(const std::string& bytes, const fs::path& copy) {
 }
 
 bool SaveFile::Load(int userId, Protocol::Record& record) const {
+    if (auto newest = refused.find(userId); newest != refused.end()) {
+        Protocol::Decode(newest->second, record);
+        return true;
+    }
     fs::path file = PathOf(userId), copy = CopyOf(file);
     Debug::Log("Load save file path: " + file.string());
     auto bytes = Files::Read(file);
@@ -57,19 +61,33 @@ void SaveFile::PutAside(const fs::path& file) {
 }
 
 bool SaveFile::IsChanged(int userId, const Protocol::Record& record) const {
-    return written.empty() || userId != writtenUserId || Protocol::Encode(record) != written;
+    return written.empty() || userId != writtenUserId || refused.contains(userId) ||
+           Protocol::Encode(record) != written;
 }
 
 bool SaveFile::Write(int userId, const Protocol::Record& record) {
-    std::string bytes = Protocol::Encode(record);
+    return WriteBytes(userId, Protocol::Encode(record));
+}
+
+bool SaveFile::WriteRefused() {
+    while (!refused.empty()) {
+        auto [userId, bytes] = *refused.begin();
+        if (!WriteBytes(userId, std::move(bytes))) return false;
+    }
+    return true;
+}
+
+bool SaveFile::WriteBytes(int userId, std::string bytes) {
     fs::path file = PathOf(userId);
     try {
         Files::EnsureFolder(file.parent_path());
         Files::Replace(file, bytes);
     } catch (const std::system_error& error) {
         Debug::LogError(name + " can't be saved: " + error.what());
+        refused[userId] = std::move(bytes);
         return false;
     }
+    refused.erase(userId);
     std::error_code ignored;  // a copy that is missing or incomplete does no harm
     fs::copy_file(file, CopyOf(file), fs::copy_options::overwrite_existing, ignored);
     written = std::move(bytes);

@@ -3,13 +3,15 @@
 #include "Protocol/Encoding.h"
 
 #include <filesystem>
+#include <map>
 #include <string>
 #include <string_view>
 
 namespace Game {
 
 // One of a player's records on the disk: Saves/GameData_1234.sv holds its encoding and nothing else. Whatever happens
-// while it is written, a reader finds the last record or the one before.
+// while it is written, a reader finds the last record or the one before. What the disk refuses is kept here until it
+// can be written, and read in place of the older file.
 class SaveFile {
 public:
     explicit SaveFile(std::string_view recordName) : name(recordName) {}
@@ -22,8 +24,11 @@ public:
     bool IsChanged(int userId, const Protocol::Record& record) const;
     // False, with an error line, when the disk doesn't take it: the record then still counts as changed.
     bool Write(int userId, const Protocol::Record& record);
+    // Tries again, whoever plays by now. True when nothing is left.
+    bool WriteRefused();
 
 private:
+    bool WriteBytes(int userId, std::string bytes);
     std::filesystem::path PathOf(int userId) const;
     bool LoadCopy(int userId, Protocol::Record& record) const;
     static std::filesystem::path CopyOf(const std::filesystem::path& file);
@@ -32,7 +37,8 @@ private:
 
     std::string name;
     int writtenUserId = 0;
-    std::string written;  // empty until the first write: no record of ours is
+    std::string written;                 // empty until the first write: no record of ours is
+    std::map<int, std::string> refused;  // by user
 };
 
 }

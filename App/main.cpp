@@ -20,16 +20,20 @@ using namespace Game;
 // Where this desktop keeps what belongs to the player.
 static std::filesystem::path PlayersFolder() {
     std::unique_ptr<char, void (*)(void*)> folder(SDL_GetPrefPath(nullptr, "LanternWatch"), SDL_free);
-    return folder ? folder.get() : "LanternWatch";
+    if (folder) return folder.get();
+    throw std::runtime_error(std::string("There is no place for your progress: ") + SDL_GetError() +
+                             ".\nSet HOME to a folder that you may write to, or choose one for the game:\n"
+                             "  ./run --data FOLDER");
 }
 
 static int PlayInWindow(const Options& options) {
+    const std::filesystem::path data = options.data.empty() ? PlayersFolder() : options.data;
     Engine::Random::Seed(options.seed ? *options.seed : std::random_device{}());
     Window window;
     Engine::AudioOutput::Open();
     std::optional<Program> program;
     try {
-        program.emplace(options.data.empty() ? PlayersFolder() : options.data, Engine::Device::Detect);
+        program.emplace(data, Engine::Device::Detect);
     } catch (const Engine::FolderInUse&) {
         ShowStartProblem(window, "灯城守夜已经在另一个窗口里打开了。\n\nThe game is already open in another window.",
                          false);

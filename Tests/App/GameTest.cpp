@@ -16,8 +16,12 @@ public:
     // On the sample scene.
     Result Play(const std::string& script, const std::string& options = "") const {
         Files::Replace(folder / "test.play", script);
-        std::string command = (App::ProgramFolder() / "game").string() + " --scene Sample --play " +
-                              (folder / "test.play").string() + " " + options + " 2>&1";
+        return Start("", " --scene Sample --play " + (folder / "test.play").string() + " " + options);
+    }
+    // From the test's folder.
+    Result Start(const std::string& environment, const std::string& options = "") const {
+        const std::string command = "cd " + folder.string() + " && " + environment + " " +
+                                    (App::ProgramFolder() / "game").string() + options + " 2>&1";
         FILE* pipe = popen(command.c_str(), "r");
         Result result;
         char block[4096];
@@ -51,4 +55,14 @@ TEST_F(GameTest, GoesOnOneMinuteLaterInAUsedFolder) {
     EXPECT_NEAR(static_cast<double>(lastFrame() - before), 2000, 40);
     ASSERT_EQ(Play("wait 2", options).status, 0);
     EXPECT_NEAR(static_cast<double>(lastFrame() - before), 64'000, 80);
+}
+
+TEST_F(GameTest, WithoutAHomeItSaysSoAndLeavesNothingWhereItWasStarted) {
+    Files::Replace(folder / "file", "");
+    for (std::string home : {"-u HOME", "HOME=file"}) {
+        Result result = Start("env -u XDG_DATA_HOME " + home + " SDL_VIDEODRIVER=dummy timeout 20");
+        EXPECT_EQ(result.status, EXIT_FAILURE) << result.output;
+        EXPECT_NE(result.output.find("--data FOLDER"), std::string::npos) << result.output;
+    }
+    EXPECT_EQ(Files::List(folder, "*", true).size(), 1u);
 }

@@ -200,12 +200,12 @@ struct Texts {
     static constexpr int cancel = 200000037;
     static constexpr int sendLogQuestion = 200000039;
     static constexpr int sendLogCancel = 200000041;
+    static constexpr int tooFewParcels = 200003100;
     static constexpr int tooFewGems = 200003103;
     static constexpr int tooFewBuns = 200003104;
     static constexpr int tooFewStones = 200003106;
     static constexpr int tooFewSlips = 200003107;
     static constexpr int tooFewTokens = 200003110;
-    static constexpr int tooFewParcels = 200003111;
     static constexpr int free = 200003114;
     static constexpr int discount = 200004011;
     static constexpr int castleLevel = 200007001;

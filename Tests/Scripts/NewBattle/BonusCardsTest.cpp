@@ -74,6 +74,19 @@ TEST_F(BonusCardsTest, TheBattleIsHeldUntilNoCardIsOffered) {
     EXPECT_FALSE(GameModelMgr::Chapter().PauseSwitch());
 }
 
+TEST_F(BonusCardsTest, WhoClosesTheCardsIsAskedAgain) {
+    for (int i = 0; i < 3; i++) {  // more often than there are steps
+        KillOne();
+        EXPECT_TRUE(IsChoosing()) << i;
+        OrbFramework::UIMgr::HideAllUIButMain();
+    }
+    KillOne();
+    Click("battleSkillItems_0");
+    EXPECT_EQ(BattleStage::Units().Heroes().front()->Buffs.count(cardBuff), 1);
+    KillOne();
+    EXPECT_FALSE(IsChoosing()) << "no card is left";
+}
+
 TEST_F(BonusCardsTest, WhoLeavesFromAChoiceFindsTimeGoingOnAtHome) {
     KillOne();
     OrbFramework::UIMgr::ShowUI("PauseUI");

@@ -22,10 +22,11 @@ constexpr std::string_view choiceUI = "BattleSkillChooseUI";
 
 void BonusMgr::Start() {
     curExp = 0;
+    unanswered = nullptr;
     REWARD_DIC.clear();
     BONUS_DIC.clear();
     for (const Card* card : TableDataMgr::GetAll<Card>()) BONUS_DIC[card->quality].push_back(card->id);
-    auto steps = TableDataMgr::GetAll<AdditionRandomTableData>();
+    auto steps = TableDataMgr::GetAll<Step>();
     EXP_AND_WEIGHTS.assign(steps.begin(), steps.end());
     deaths =
         BattleSystem().CombatUnitMgr->Event_OnMonsterDead.Add([this](MapMonster& monster) { OnMonsterDead(monster); });
@@ -38,14 +39,15 @@ void BonusMgr::Stop() {
 
 void BonusMgr::OnMonsterDead(const MapMonster& monster) {
     CollectDrops(monster);
+    if (unanswered && !BattleSystem().PauseSwitch()) OfferCards(*unanswered);  // they were closed without a choice
     if (EXP_AND_WEIGHTS.empty()) return;
     curExp += monster.monsterTableData->inGameExp;
-    const AdditionRandomTableData& step = *EXP_AND_WEIGHTS.front();
+    const Step& step = *EXP_AND_WEIGHTS.front();
     // While a choice is open, the next one waits for the next death.
     if (curExp >= step.needExp && !BattleSystem().PauseSwitch()) {
         curExp -= step.needExp;
         EXP_AND_WEIGHTS.pop_front();
-        OfferCards(step.qualityRandomList);
+        OfferCards(step);
     }
     Event_OnBonusProgressing.Raise(curExp, EXP_AND_WEIGHTS.empty() ? 0 : EXP_AND_WEIGHTS.front()->needExp);
 }
@@ -83,11 +85,14 @@ std::vector<ItemRate> BonusMgr::Drawable(const std::vector<ItemRate>& weights, c
 }
 
 // Without a card that could be drawn the battle goes on.
-void BonusMgr::OfferCards(const std::vector<ItemRate>& weights) {
+void BonusMgr::OfferCards(const Step& step) {
+    const auto& weights = step.qualityRandomList;
+    unanswered = nullptr;
     if (!BattleSystem().GameSwitch() || Drawable(weights, BONUS_DIC).empty()) return;
     std::function<void(int)> choose = [this](int cardId) { OnBonusChoose(cardId); };
     UIBase* choice = UIMgr::ShowUI(choiceUI, {weights, BONUS_DIC, choose});
     if (!choice) return;
+    unanswered = &step;
     BattleSystem().SetPauseSwitch(true);
     choice->SetHideCallback([this] { BattleSystem().SetPauseSwitch(false); });  // also without an answer
 }
@@ -101,6 +106,7 @@ static int KindOf(const CombatUnitBase& unit) {
 }
 
 void BonusMgr::OnBonusChoose(int cardId) {
+    unanswered = nullptr;
     if (!BattleSystem().GameSwitch()) return;  // decided in the step that offered the cards
     const Card& card = RowOf<Card>(cardId);
     auto quality = BONUS_DIC.find(card.quality);

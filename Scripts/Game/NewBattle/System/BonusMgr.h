@@ -38,16 +38,18 @@ public:
 
 private:
     using Card = OrbFramework::AdditionTableData;
+    using Step = OrbFramework::AdditionRandomTableData;
 
     void OnMonsterDead(const MapMonster& monster);
     void CollectDrops(const MapMonster& monster);
-    void OfferCards(const std::vector<OrbFramework::ItemRate>& weights);
+    void OfferCards(const Step& step);
     void OnBonusChoose(int cardId);
     void Cast(const Card& card, CombatUnitBase& unit) const;
 
-    Cards BONUS_DIC;                                                           // still to be drawn
-    std::deque<const OrbFramework::AdditionRandomTableData*> EXP_AND_WEIGHTS;  // steps still to be reached
-    int curExp = 0;                                                            // since the last step
+    Cards BONUS_DIC;                          // still to be drawn
+    std::deque<const Step*> EXP_AND_WEIGHTS;  // still to be reached
+    const Step* unanswered = nullptr;         // its card isn't chosen yet
+    int curExp = 0;                           // since the last step
     Engine::EventToken deaths;
 };
 

@@ -4,6 +4,7 @@
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "Scripts/Game/PlayerData/ActivityNewModel.h"
+#include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/HeroPackModel.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
 #include "Scripts/Game/UI/CumulativeRechargeLotteryUI/CumulativeRechargeLotteryModel.h"
@@ -59,7 +60,15 @@ TEST_F(ServerFedOffersTest, TheHomeScreenShowsTheWayToEventsWhileTheyRun) {
     news.set_activityid("8");
     Push(cmd::PushActivityOpenInfo, news);  // while he plays
     AwaitEvent(ActivityNewModel::Event_RequestActivityOpenInfoSucceed);
-    EXPECT_TRUE(isShown("forgeActivityBtn") && isShown("cumulativeRechargeLotteryBtn"));
+    EXPECT_TRUE(isShown("forgeActivityBtn"));
+    EXPECT_FALSE(isShown("cumulativeRechargeLotteryBtn")) << "nobody knows yet whether the wheel runs";
+
+    gameNetwork::CumulativeRechargeLotteryStatesResponse wheel;
+    wheel.set_activityendtime(TimerMgr::TimestampSecond() + 1000);
+    Answer(cmd::CumulativeRechargeLotteryStates, wheel);
+    Push(cmd::PushActivityOpenInfo, news);
+    AwaitEvent(CumulativeRechargeLotteryModel::OnStatesReceived);
+    EXPECT_TRUE(isShown("cumulativeRechargeLotteryBtn"));
 
     Refuse(cmd::CumulativeRechargeLotteryStates, error::StatusActivityNotOpen);
     UIMgr::ShowUI("CumulativeRechargeLotteryUI");
@@ -194,4 +203,27 @@ TEST_F(ServerFedOffersTest, TheWheelStopsAtThePrizeOfTheServer) {
         << "the middle of the fourth sector";
     Click(screen, "lotteryBtn");
     EXPECT_TRUE(IsShown(screen, "rechargeSliderVfx")) << "no turn is left";
+}
+
+TEST_F(ServerFedOffersTest, AHeroWonAtTheWheelIsCelebrated) {
+    constexpr const char* screen = "CumulativeRechargeLotteryUI";
+    constexpr int prize = 3;
+    ASSERT_TRUE(HeroModel::IsNewHero(CumulativeRechargeLotteryModel::PrizeOf(prize).front().id));
+    gameNetwork::CumulativeRechargeLotteryStatesResponse states;
+    states.set_remainlotterycount(1);
+    states.set_activityendtime(TimerMgr::TimestampSecond() + 3600);
+    Answer(cmd::CumulativeRechargeLotteryStates, states);
+    gameNetwork::CumulativeRechargeLotteryBuyResponse drawn;
+    drawn.set_id(prize);
+    Answer(cmd::CumulativeRechargeLotteryBuy, drawn);
+    UIMgr::ShowUI(screen);
+    AwaitEvent(CumulativeRechargeLotteryModel::OnStatesReceived);
+    Click(screen, "lotteryBtn");
+    AwaitEvent(CumulativeRechargeLotteryModel::OnBuySuccess);
+    UIMgr::HideUI(screen);  // before the wheel stands still
+    Run(.5);
+    EXPECT_TRUE(UIMgr::IsOpen("CommonAwardUI"));
+    UIMgr::HideUI("CommonAwardUI");
+    Run(.5);
+    EXPECT_TRUE(UIMgr::IsOpen("GetHeroUI"));
 }

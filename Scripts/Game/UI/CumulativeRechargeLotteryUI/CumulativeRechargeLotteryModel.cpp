@@ -15,6 +15,7 @@
 #include <algorithm>
 #include <cmd.pb.h>
 #include <error.pb.h>
+#include <functional>
 #include <gameNetwork.pb.h>
 
 using namespace OrbFramework;
@@ -23,39 +24,39 @@ namespace Game {
 
 REGISTER_MODEL(CumulativeRechargeLotteryModel)
 
-// A server that runs activities may run the wheel: nobody knows before its screen has asked.
+using Model = CumulativeRechargeLotteryModel;
+
+static void TakeStates(const gameNetwork::CumulativeRechargeLotteryStatesResponse& reply) {
+    constexpr int64_t endOfTime = int64_t{1} << 40;
+    Model::CumulativeRechargeCount = std::max(reply.cumulativerechargecount(), 0);
+    Model::RemainCount = std::max(reply.remainlotterycount(), 0);
+    Model::BeenDrawnIds.assign(reply.beendrawnids().begin(), reply.beendrawnids().end());
+    Model::EndTime = std::clamp<int64_t>(reply.activityendtime(), 0, endOfTime);
+    Model::OnStatesReceived.Raise();
+}
+
+static void Ask(const std::function<void(int)>& onRefused) {
+    GameNetMgr::Send(
+        cmd::CumulativeRechargeLotteryStates, nullptr,
+        OnReply<gameNetwork::CumulativeRechargeLotteryStatesResponse>(&TakeStates, [onRefused](int status) {
+            Model::EndTime = 0;
+            Model::OnNotOpen.Raise();
+            if (onRefused) onRefused(status);
+        }));
+}
+
+// The server's list of activities doesn't name the wheel: only its own answer tells whether it runs.
 void CumulativeRechargeLotteryModel::Initialize() {
-    ActivityNewModel::Event_RequestActivityOpenInfoSucceed.Add([] {
-        isOffered = true;
-        EndTime = 0;
-    });
+    ActivityNewModel::Event_RequestActivityOpenInfoSucceed.Add([] { Ask({}); });
 }
 
 void CumulativeRechargeLotteryModel::InitializeGameData() {
     CumulativeRechargeCount = RemainCount = 0;
     BeenDrawnIds.clear();
     EndTime = 0;
-    isOffered = false;
 }
 
-void CumulativeRechargeLotteryModel::RequestStates() {
-    GameNetMgr::Send(cmd::CumulativeRechargeLotteryStates, nullptr,
-                     OnReply<gameNetwork::CumulativeRechargeLotteryStatesResponse>(
-                         [](const auto& reply) {
-                             constexpr int64_t endOfTime = int64_t{1} << 40;
-                             CumulativeRechargeCount = std::max(reply.cumulativerechargecount(), 0);
-                             RemainCount = std::max(reply.remainlotterycount(), 0);
-                             BeenDrawnIds.assign(reply.beendrawnids().begin(), reply.beendrawnids().end());
-                             EndTime = std::clamp<int64_t>(reply.activityendtime(), 0, endOfTime);
-                             isOffered = EndTime > TimerMgr::TimestampSecond();
-                             OnStatesReceived.Raise();
-                         },
-                         [](int status) {
-                             isOffered = false;
-                             OnNotOpen.Raise();
-                             TellRefusal(status);
-                         }));
-}
+void CumulativeRechargeLotteryModel::RequestStates() { Ask(&TellRefusal); }
 
 const std::vector<Article>& CumulativeRechargeLotteryModel::PrizeOf(int id) {
     static const std::vector<Article> nothing;
@@ -63,11 +64,19 @@ const std::vector<Article>& CumulativeRechargeLotteryModel::PrizeOf(int id) {
     return row ? row->reward : nothing;
 }
 
-// The player has it before the wheel stops, and nothing gives it away until then.
-static void Take(const std::vector<Article>& prize) {
-    for (const Article& article : prize)
-        ComUtil::IsHeroId(article.id) ? HeroModel::TakeHero(article) : PlayerModel::ModifyAttributeWithArticle(article);
+// The player has it before the wheel stops, and nothing gives it away until then. Gives the heroes who are new.
+static std::vector<int> Take(const std::vector<Article>& prize) {
+    std::vector<int> newHeroes;
+    for (const Article& article : prize) {
+        if (!ComUtil::IsHeroId(article.id)) {
+            PlayerModel::ModifyAttributeWithArticle(article);
+            continue;
+        }
+        if (HeroModel::IsNewHero(article.id)) newHeroes.push_back(article.id);
+        HeroModel::TakeHero(article);
+    }
     PurchaseMgr::SaveRecords();
+    return newHeroes;
 }
 
 void CumulativeRechargeLotteryModel::RequestBuy() {
@@ -77,8 +86,7 @@ void CumulativeRechargeLotteryModel::RequestBuy() {
                          [](const auto& reply) {
                              BeenDrawnIds.push_back(reply.id());
                              RemainCount--;
-                             Take(PrizeOf(reply.id()));
-                             OnBuySuccess.Raise(reply.id());
+                             OnBuySuccess.Raise(reply.id(), Take(PrizeOf(reply.id())));
                          },
                          &TellRefusal),
                      {}, {}, false);

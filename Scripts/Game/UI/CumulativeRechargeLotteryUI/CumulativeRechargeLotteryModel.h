@@ -19,15 +19,14 @@ public:
     static inline int CumulativeRechargeCount = 0;
     static inline int RemainCount = 0;            // turns left
     static inline std::vector<int> BeenDrawnIds;  // rows of the table of prizes
-    static inline int64_t EndTime = 0;            // a Unix time in seconds; 0: nobody has asked yet
-    static inline bool isOffered = false;         // the home screen shows the way
+    static inline int64_t EndTime = 0;            // a Unix time in seconds; 0: it doesn't run
     static inline int NeedLevel = 0;              // of the player, for the home screen to show the way
     static void RequestStates();
     static inline Engine::Event<> OnStatesReceived, OnNotOpen;
 
     // One turn, once the last one was answered.
     static void RequestBuy();
-    static inline Engine::Event<int> OnBuySuccess;  // the prize
+    static inline Engine::Event<int, const std::vector<int>&> OnBuySuccess;  // the prize, the heroes who joined with it
     static const std::vector<OrbFramework::Article>& PrizeOf(int id);
 };
 

@@ -58,6 +58,12 @@ void CumulativeRechargeLotteryUICtrl::OnShow(const UIArgs&) {
     Model::RequestStates();
 }
 
+// What was won is shown, whoever hides the screen.
+void CumulativeRechargeLotteryUICtrl::OnHide() {
+    if (resultIndex != none) Settle();
+    UIBase::OnHide();
+}
+
 // ---- what the server knows ----
 
 void CumulativeRechargeLotteryUICtrl::Refresh() {
@@ -98,16 +104,18 @@ void CumulativeRechargeLotteryUICtrl::OnLotteryBtnClick() {
 
 // ---- a spin ----
 
-void CumulativeRechargeLotteryUICtrl::OnBuySuccess(int prizeId) {
+void CumulativeRechargeLotteryUICtrl::OnBuySuccess(int prizeId, const std::vector<int>& newHeroes) {
     Engine::Log::Info(Format("抽奖服务器返回的ID == {0}", prizeId));
     if (prizeId < 1 || prizeId > std::ssize(view->rewardItems)) return ShowPrizes();
     won.insert(won.end(), Model::PrizeOf(prizeId).begin(), Model::PrizeOf(prizeId).end());
+    joined.insert(joined.end(), newHeroes.begin(), newHeroes.end());
     if (resultIndex != none) return ShowPrizes();
     resultIndex = prizeId - 1;
     ShowPrizes();
     Engine::Log::Info(Format("随机到的结果{0}", resultIndex));
     startAngle = angle;
     spinTime = 0;
+    if (!IsActive()) Settle();  // closed before the server has answered
 }
 
 void CumulativeRechargeLotteryUICtrl::OnFixedStep() {
@@ -135,6 +143,7 @@ void CumulativeRechargeLotteryUICtrl::Settle() {
     Engine::RotateTo(*view->lotterArrowImage, angle, .2f);
     Engine::Log::Info("抽奖结束");
     Celebrations::ShowRewards(std::exchange(won, {}));
+    for (int hero : std::exchange(joined, {})) Celebrations::ShowHero(hero);
     resultIndex = none;
     ShowPrizes();
 }

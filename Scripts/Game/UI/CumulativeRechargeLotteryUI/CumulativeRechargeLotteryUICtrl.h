@@ -15,6 +15,7 @@ class CumulativeRechargeLotteryUICtrl : public OrbFramework::UIBase {
 public:
     void OnCreate() override;
     void OnShow(const OrbFramework::UIArgs&) override;
+    void OnHide() override;
     void OnFixedStep() override;
 
 private:
@@ -23,7 +24,7 @@ private:
     void ShowPrizes();
     void OnLotteryBtnClick();
 
-    void OnBuySuccess(int prizeId);
+    void OnBuySuccess(int prizeId, const std::vector<int>& newHeroes);
     void Turn(float newAngle);
     void Settle();
 
@@ -33,6 +34,7 @@ private:
     BOOST_DESCRIBE_CLASS(CumulativeRechargeLotteryUICtrl, (OrbFramework::UIBase), (), (), (view))
     int resultIndex = none;                  // the sector where the running spin ends
     std::vector<OrbFramework::Article> won;  // what it will show, with the prizes of turns taken meanwhile
+    std::vector<int> joined;                 // the new heroes among them
     float angle = 0;                         // of the hand, from 0 to 360 degrees
     float startAngle = 0;
     float spinTime = 0;  // seconds

@@ -99,7 +99,7 @@ void ActivityButtonsCtrl::CheckToShowEvents() {
     using Lottery = CumulativeRechargeLotteryModel;
     constexpr int64_t milliseconds = 1000;
     const bool isFarEnough = PlayerModel::Level() >= Lottery::NeedLevel;
-    ShowUntil(cumulativeRechargeLotteryBtn, Lottery::isOffered && isFarEnough, Lottery::EndTime * milliseconds,
+    ShowUntil(cumulativeRechargeLotteryBtn, Lottery::EndTime > 0 && isFarEnough, Lottery::EndTime * milliseconds,
               lotteryHideTimer);
     ShowUntil(forgeActivityBtn, ForgeActivityModel::endTime > 0, ForgeActivityModel::endTime, forgeHideTimer);
     ShowUntil(drawFundBtn, !HeroPackModel::drawFundDataList.empty(), HeroPackModel::endTime, heroPackHideTimer);

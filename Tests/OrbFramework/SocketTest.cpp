@@ -4,10 +4,23 @@
 #include "Support/NetworkTest.h"
 
 #include <arpa/inet.h>
+#include <dlfcn.h>
+#include <netdb.h>
 #include <sys/socket.h>
 #include <unistd.h>
 
 using namespace OrbFramework;
+
+// In the place of the system's: one name server takes its time.
+static std::atomic<bool> isNameServerAsked = false;
+constexpr auto slowAnswer = std::chrono::seconds(20);
+extern "C" int getaddrinfo(const char* host, const char* service, const addrinfo* hints, addrinfo** found) {
+    static const auto ask = reinterpret_cast<decltype(&getaddrinfo)>(dlsym(RTLD_NEXT, "getaddrinfo"));
+    if (!host || std::string_view(host) != "slow.invalid") return ask(host, service, hints, found);
+    isNameServerAsked = true;
+    std::this_thread::sleep_for(slowAnswer);
+    return EAI_AGAIN;
+}
 
 // What a socket raises, in order, as one text.
 class SocketTest : public NetworkTest {
@@ -155,4 +168,14 @@ TEST_F(SocketTest, SendingIntoABrokenConnectionClosesIt) {
     server.Listen(port);
     clientNotes.Take();
     Connect();
+}
+
+TEST_F(SocketTest, NobodyWaitsForANameServerInTheEnd) {
+    const auto begin = std::chrono::steady_clock::now();
+    {
+        SocketClient quitting;
+        quitting.Connect("slow.invalid", port);
+        ASSERT_TRUE(WaitFor([] { return isNameServerAsked.load(); }));
+    }
+    EXPECT_LT(std::chrono::steady_clock::now() - begin, slowAnswer / 2);
 }

@@ -31,12 +31,14 @@
 #include "Scripts/Game/NewBattle/GameModelMgr.h"
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/SDK/PurchaseMgr.h"
 #include "Scripts/Game/UI/EquipUI/EquipUICtrl.h"
 #include "Scripts/Game/UI/LaunchUI/LaunchUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/BattleInMain/MonsterInMain.h"
 #include "Support/EngineTest.h"
 
 #include <gameNetworkData.pb.h>
+#include <recharge.pb.h>
 
 using namespace Game;
 using namespace OrbFramework;
@@ -76,6 +78,7 @@ public:
     static std::string TopView() { return UIMgr::CurrentUI() ? UIMgr::CurrentUI()->Name() : ""; }
     std::filesystem::path SaveOf(const std::string& record) const { return folder / "Saves" / (record + ".sv"); }
 
+    static int64_t Gems() { return PlayerModel::GetPlayerAttribute(gameNetworkData::Banknote); }
     static int64_t Wood() { return PlayerModel::GetPlayerAttribute(gameNetworkData::Wood); }
     static void SetWood(int64_t value) { PlayerModel::SetPlayerAttribute(gameNetworkData::Wood, value); }
 
@@ -324,6 +327,8 @@ TEST_F(LaunchTest, ALogoutLosesNothingThatTheDiskRefuses) {
         std::filesystem::rename(saves, away);
         Files::Replace(saves, "in the way");
         SetWood(wood);
+        PurchaseMgr::Purchase(recharge::Diamond, 101);
+        const int64_t gems = Gems();
         GameMgr::LogoutAccount();
         Run(.5);
         Files::Delete(saves);
@@ -337,6 +342,7 @@ TEST_F(LaunchTest, ALogoutLosesNothingThatTheDiskRefuses) {
         }
         PressStart();
         EXPECT_EQ(Wood(), wood);
+        EXPECT_EQ(Gems(), gems) << "a purchase is delivered once";
     }
     EXPECT_TRUE(GameMgr::SaveData());
 }

@@ -5,22 +5,24 @@
 
 void SocketClient::Connect(const std::string& host, uint16_t port) {
     if (State() == SocketState::Connected) return;
-    auto opening = std::make_shared<Connection>(IO().context);
+    Worker& io = IO();
+    auto opening = std::make_shared<Connection>(io.context);
     if (!Hold(SocketState::Closed, SocketState::Connecting, opening)) {
         OnErrorReceived("Connect", "Cannot connect socket is " + OrbFramework::ToText(State()));
         return Close("Connect Exception");
     }
-    asio::post(opening->socket.get_executor(), [this, opening, host, port] { Open(opening, host, port); });
+    asio::post(io.context, [this, opening, host, port, &io] { Open(opening, host, port, io); });
 }
 
 // Whoever is given up meanwhile ends with the next step.
-void SocketClient::Open(const ConnectionRef& opening, const std::string& host, uint16_t port) {
+void SocketClient::Open(const ConnectionRef& opening, const std::string& host, uint16_t port, Worker& io) {
     opening->pause.expires_after(std::chrono::milliseconds(connectTimeout));
     opening->pause.async_wait([this, opening](boost::system::error_code cancelled) {
         if (!cancelled && State() == SocketState::Connecting) Fail(opening, "Timeout", "Connect Timeout");
     });
     auto names = std::make_shared<tcp::resolver>(opening->socket.get_executor());
-    names->async_resolve(host, std::to_string(port), [this, opening, names, host](auto error, const auto& addresses) {
+    auto onAnswer = [this, opening, names, host, &io](auto error, const auto& addresses) {
+        io.lookups--;
         if (!IsCurrent(opening)) return;
         if (error) {
             OrbFramework::Debug::LogError("域名" + host + "解析出错");
@@ -29,7 +31,9 @@ void SocketClient::Open(const ConnectionRef& opening, const std::string& host, u
         asio::async_connect(opening->socket, addresses, [this, opening](auto result, const auto&) {
             if (IsCurrent(opening)) Finish(opening, result ? result.message() : "");
         });
-    });
+    };
+    io.lookups++;
+    names->async_resolve(host, std::to_string(port), onAnswer);
 }
 
 void SocketClient::Fail(const ConnectionRef& opening, const std::string& failure, const std::string& reason) {

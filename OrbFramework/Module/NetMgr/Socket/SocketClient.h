@@ -14,7 +14,7 @@ public:
     void Connect(const std::string& host, uint16_t port);
 
 private:
-    void Open(const ConnectionRef& opening, const std::string& host, uint16_t port);
+    void Open(const ConnectionRef& opening, const std::string& host, uint16_t port, Worker& io);
     void Fail(const ConnectionRef& opening, const std::string& failure, const std::string& reason);
     void Finish(const ConnectionRef& opening, std::string failure);
 

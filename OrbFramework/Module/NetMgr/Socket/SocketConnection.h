@@ -6,6 +6,7 @@
 
 #include <array>
 #include <boost/asio.hpp>
+#include <memory>
 #include <optional>
 #include <thread>
 
@@ -17,11 +18,16 @@ struct SocketBase::Worker {
     ~Worker() {
         context.stop();
         thread.join();
+        work.reset();
+        // Whoever quits doesn't wait for a name server: the system can't be told to stop asking it.
+        if (lookups > 0) std::thread([left = std::move(ownContext)] {}).detach();
     }
     void Run() {
         while (!context.stopped()) Engine::Guarded("socket", [this] { context.run(); });
     }
-    asio::io_context context;
+    std::unique_ptr<asio::io_context> ownContext = std::make_unique<asio::io_context>();
+    asio::io_context& context = *ownContext;
+    int lookups = 0;  // names that are being looked up; counted by the thread
     asio::executor_work_guard<asio::io_context::executor_type> work{context.get_executor()};
     std::thread thread;
 };

@@ -1,4 +1,3 @@
-#include "Engine/Core/Log.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 
 #include <benchmark/benchmark.h>

@@ -1,4 +1,3 @@
-#include "Engine/Assets/Assets.h"
 #include "OrbFramework/Module/NetMgr/BytesTool.h"
 #include "OrbFramework/Module/NetMgr/Decoder.h"
 #include "OrbFramework/Module/NetMgr/Encoder.h"

@@ -5,7 +5,7 @@
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
-#include "Scripts/Support/ScreenTest.h"
+#include "Support/EngineTest.h"
 
 #include <gameNetworkData.pb.h>
 #include <map>

@@ -5,7 +5,6 @@
 #include "OrbFramework/Module/TableMgr/PlayerRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Util/GameLink.h"
-#include "Protocol/Collections.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/PlayerData/Rewards.h"

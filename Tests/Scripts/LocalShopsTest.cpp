@@ -1,5 +1,4 @@
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
-#include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/FairShopUI/FairShopModel.h"
 #include "Scripts/Game/UI/ScoreShopUI/ScoreShopModel.h"

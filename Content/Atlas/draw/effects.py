@@ -50,12 +50,6 @@ def warning(wide, high):
     ellipse(0, 0, wide - 8, high - 8, CINNABAR, None, 0, .25)
 
 
-def warning_strip():
-    rect(-110, -30, 220, 60, 10, CINNABAR, None, 0, .25)
-    for x in range(-90, 100, 36):
-        stroke(f"M{x},-16 L{x + 14},0 L{x},16", CINNABAR, 6)
-
-
 def beam(glow=GOLD, core="#fff3c4"):
     rect(-60, -12, 120, 24, 12, glow, None, 0, .4)
     rect(-60, -6, 120, 12, 6, core, None)
@@ -118,4 +112,3 @@ def sheet():
     for number, shape in enumerate(BULLETS, 1):
         cut_out("Bullets", f"bullet_{number}", shape)
     sprite("Bullets", "warning_1", (220, 132), warning, 104, 60)
-    sprite("Bullets", "warning_2", (224, 64), warning_strip)

@@ -88,7 +88,7 @@ def scroll_piece(colour):
     path("M-8,9 C-7,2 7,2 8,9 Z", PAPER, line=2.5)
 
 
-def chest(open_lid=False):
+def chest():
     """The wooden chest; about 74 wide."""
     rect(-34, -8, 68, 38, 8, WOOD)
     path("M-36,-8 C-36,-38 36,-38 36,-8 Z", "#c9813f")

@@ -1,7 +1,6 @@
 """The monsters: paper, ink and old things that woke up at night. About 76 wide; elites and bosses are larger."""
 import blocks
 import fighters
-import goods
 import things
 from motion import Animation, Part, draw_parts, figure, sway
 from pencils import *

@@ -2,12 +2,11 @@
 import blocks
 import cards
 import goods
-import interface
 import scenery
 import things
 from pencils import *
 
-DARK_WOOD, LIT_ROPE, UNLIT = "#7d4a20", "#b8923f", "#454e8a"
+DARK_WOOD = "#7d4a20"
 PASS_COLOURS = [("#63b98c", "free"), (IRIS, "paid"), ("#f2a13a", "gold")]
 
 
@@ -202,7 +201,7 @@ def tip(colour=LANTERN):
     path("M3,3 L21,20 L3,37 Z", colour, colour)
 
 
-def steamer(lit=True):
+def steamer():
     """A stack of bamboo steamers with buns."""
     for x in (-52, 0, 52):
         path(f"M{x - 34},-22 C{x - 36},-70 {x + 36},-70 {x + 34},-22 Z", PAPER)

@@ -18,6 +18,7 @@
 #include "Scripts/Game/UI/LaunchUI/LaunchUICtrl.h"
 #include "Scripts/Game/Util/ComUtil.h"
 
+#include <boost/algorithm/string/replace.hpp>
 #include <gameNetworkData.pb.h>
 
 using namespace OrbFramework;
@@ -62,11 +63,17 @@ constexpr std::pair<int, int> ownNotices[] = {{Texts::noticeWelcomeTitle, Texts:
                                               {Texts::noticeChestsTitle, Texts::noticeChests},
                                               {Texts::noticeProgressTitle, Texts::noticeProgress}};
 
+// The board drops the blanks that web pages are full of. These are of another kind.
+static std::string WithLastingBlanks(std::string text) {
+    boost::replace_all(text, " ", "\u2005");
+    return text;
+}
+
 void LaunchMgr::ShowNormalAnnouncement() {
     SetProgress(LaunchProgress::ShowNormalAnnouncement);
     Notice = std::make_shared<NoticeInfo>();
     for (auto [name, text] : ownNotices)
-        Notice->result.push_back({L10Mgr::GetText(name), "", L10Mgr::GetText(text), 0});
+        Notice->result.push_back({L10Mgr::GetText(name), "", WithLastingBlanks(L10Mgr::GetText(text)), 0});
     BulletinUICtrl::Show(BulletinModel::BulletinType::Buttletin_4);
 }
 

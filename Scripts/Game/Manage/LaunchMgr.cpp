@@ -200,7 +200,7 @@ bool LaunchMgr::MayPlayNow() {
 
 void LaunchMgr::GameDisableTimeHandler() {
     ComUtil::ShowDialog_OneButton(L10Mgr::GetText(Texts::minorsTitle), L10Mgr::GetText(Texts::minorsHours),
-                                  L10Mgr::GetText(Texts::retry), &Engine::App::Quit);
+                                  L10Mgr::GetText(Texts::quitTitle), &Engine::App::Quit);
 }
 
 void LaunchMgr::LoginButtonClickHandler(gameNetworkData::PlatformType platform) {

@@ -5,6 +5,7 @@
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/GiftUIModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/PlayerData/TalentModel.h"
 #include "Scripts/Game/UI/TalentUI/TalentUICtrl.h"
 
 #include <gameNetworkData.pb.h>
@@ -120,9 +121,8 @@ void NoviceGuideMgr::ForwardSecondTalentGuide() { AdvanceTalents(SecondTalent, 1
 // The guide that asks for a great talent is skipped for who has it. Only a game server fills the list.
 void NoviceGuideMgr::AdvanceTalents(NoviceGuideSection section, int greatTalentGuide, size_t talent) {
     if (!Advance(section)) return;
-    constexpr int owned = 2;
     const auto& talents = GiftUIModel::talentDatas();
-    const bool isOwned = talent < talents.size() && talents[talent].greattalentstatus() == owned;
+    const bool isOwned = talent < talents.size() && talents[talent].greattalentstatus() == TalentModel::Learned;
     if (isOwned && Get(section).currentIndex == greatTalentGuide) Advance(section);
     if (!IsFinishTheSection(section)) return;
     canPinch = canDragMap = true;

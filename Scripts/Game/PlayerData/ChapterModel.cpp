@@ -1,6 +1,5 @@
 #include "Scripts/Game/PlayerData/ChapterModel.h"
 
-#include "Engine/Core/Math.h"
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/TableMgr/MapRows.h"
 #include "OrbFramework/Module/TableMgr/PlayerRows.h"

@@ -20,8 +20,8 @@ namespace Game {
 // for the player. Pips and chests lie in the saved record, beside the moves that they cost and the pieces that they
 // yield: after a kill all are from one moment.
 //
-// Also how equipment is shown, and the player's choices for chests that open by themselves. These stay on the device,
-// whatever the account.
+// Also how equipment is shown, and the player's choices for chests that open by themselves, which no screen offers and
+// nothing follows yet. These stay on the device, whatever the account.
 class EquipChestModel : public OrbFramework::IModel {
 public:
     using EquipItemData = gameNetworkData::EquipItemData;

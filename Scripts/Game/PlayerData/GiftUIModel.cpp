@@ -119,13 +119,13 @@ void GiftUIModel::GetSecretRoomRewards(int room) {
                          &TellRefusal));
 }
 
-// Seated heroes first, then by power and quality. Those who can't go, or are in a room, aren't among them.
+// Seated heroes first, then by power and quality. Those who can't go, or are in a room, aren't among them: the server's
+// "disable" means what it says.
 static void TakeHeroes(const OpenHeroPanelResponse& reply) {
     using HeroData = GiftUIModel::HeroData;
     heroes.assign(reply.heros().begin(), reply.heros().end());
     std::erase_if(heroes, [](const HeroData& hero) {
-        return HeroModel::IsOwned(hero) ||
-               std::ranges::count(rooms, hero.templateid(), &GiftUIModel::SecretRoomData::heroid) > 0;
+        return hero.disable() || std::ranges::count(rooms, hero.templateid(), &GiftUIModel::SecretRoomData::heroid) > 0;
     });
     std::ranges::stable_sort(heroes, std::greater(), [](const HeroData& hero) {
         const auto* row = HeroModel::GetHeroTableData(hero.templateid());

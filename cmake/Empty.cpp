@@ -1,1 +1,0 @@
-// Keeps a layer without sources buildable.

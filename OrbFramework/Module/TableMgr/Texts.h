@@ -206,6 +206,7 @@ struct Texts {
     static constexpr int tooFewStones = 200003106;
     static constexpr int tooFewSlips = 200003107;
     static constexpr int tooFewTokens = 200003110;
+    static constexpr int tooLittleEnergy = 200003111;
     static constexpr int free = 200003114;
     static constexpr int discount = 200004011;
     static constexpr int castleLevel = 200007001;
@@ -251,6 +252,17 @@ struct Texts {
     static constexpr int saveRefused = 211004002;
     static constexpr int saveUnreadableTitle = 211005001;
     static constexpr int saveUnreadable = 211005002;
+    static constexpr int checkNetworkTitle = 211006001;
+    static constexpr int checkNetwork = 211006002;
+    static constexpr int gameIsTooOld = 211007001;
+    static constexpr int updateFailedTitle = 211008001;
+    static constexpr int updateFailed = 211008002;
+    static constexpr int emergencyTitle = 211009001;
+    static constexpr int dataVersionTitle = 211010001;
+    static constexpr int dataVersion = 211010002;
+    static constexpr int playOnAnyway = 211010003;
+    static constexpr int updateSize = 211011001;
+    static constexpr int downloadProgress = 211011002;
     static constexpr int repair = 212000001;
     static constexpr int clearCache = 212000002;
     static constexpr int sendLog = 212000004;
@@ -272,6 +284,7 @@ struct Texts {
     static constexpr int orderNotVerified = 224000056;
     static constexpr int restoringOrders = 224000057;
     static constexpr int alreadyPaid = 224000058;
+    static constexpr int cancelFailed = 224000059;
     static constexpr int requestRefused = 224000070;
 };
 

@@ -46,11 +46,12 @@ void LaunchMgr::ShowEmergencyAnnouncement() {
         });
         if (isSkipped) return CheckResourceForUpdates();
     }
-    ComUtil::ShowDialog_OneButton("紧急公告", announcement.content(), "确定", [] {
-        GameAnalysisMgr::GameAnalysisMethod(2904);
-        GameAnalysisMgr::GameAnalysisMethod(2905);
-        VerifyLocalResources();
-    });
+    ComUtil::ShowDialog_OneButton(L10Mgr::GetText(Texts::emergencyTitle), announcement.content(),
+                                  L10Mgr::GetText(Texts::confirm), [] {
+                                      GameAnalysisMgr::GameAnalysisMethod(2904);
+                                      GameAnalysisMgr::GameAnalysisMethod(2905);
+                                      VerifyLocalResources();
+                                  });
 }
 
 void LaunchMgr::RequestNormalAnnouncement() {
@@ -139,7 +140,8 @@ void LaunchMgr::UpdateAssetBundleFinishHandle(bool haveNewResource) {
 }
 
 void LaunchMgr::DownloadVersionErrorHandler(const std::string&) {
-    ComUtil::ShowDialog_OneButton("资源更新", "资源更新异常", "确定", &LaunchMgr::CheckResourceForUpdates);
+    ComUtil::ShowDialog_OneButton(L10Mgr::GetText(Texts::updateFailedTitle), L10Mgr::GetText(Texts::updateFailed),
+                                  L10Mgr::GetText(Texts::confirm), &LaunchMgr::CheckResourceForUpdates);
 }
 
 void LaunchMgr::DownloadAssetBundleErrorHandler() {
@@ -158,14 +160,15 @@ void LaunchMgr::CheckTheDataVersion() {
         launchLog.I("数据版本一致，下一步");
         return RequestNormalAnnouncement();
     }
-    std::string text = Format("客户端版本：{0}，配置版本：{1}", own, wanted);
+    const std::string title = L10Mgr::GetText(Texts::dataVersionTitle),
+                      text = L10Mgr::GetText(Texts::dataVersion, own, wanted);
     if (GameConfig::IsRelease()) {
         launchLog.I("数据版本不一致，release包，展示单按钮界面，强制玩家退出游戏");
-        ComUtil::ShowDialog_OneButton("数据版本", text, "退出游戏", &Engine::App::Quit);
+        ComUtil::ShowDialog_OneButton(title, text, L10Mgr::GetText(Texts::quitTitle), &Engine::App::Quit);
     } else {
         launchLog.I("数据版本不一致，dev包，展示双按钮界面，由玩家自主选择");
-        ComUtil::ShowDialog_TwoButton("数据版本", text, "取消", "继续", &Engine::App::Quit,
-                                      &LaunchMgr::RequestNormalAnnouncement);
+        ComUtil::ShowDialog_TwoButton(title, text, L10Mgr::GetText(Texts::cancel), L10Mgr::GetText(Texts::playOnAnyway),
+                                      &Engine::App::Quit, &LaunchMgr::RequestNormalAnnouncement);
     }
 }
 

@@ -129,12 +129,13 @@ void LaunchMgr::RequestVersionControl() {
     HTTPSystem::RequestVersionVerify(OnlyAnswer([](bool isServed) {
         if (isServed) return LoginPreparation();
         if (HTTPSystem::TransferFailed()) return AskForNetwork(&LaunchMgr::RequestVersionControl);
-        launchUI->ShowForceUpdateView("请去更新版本");
+        launchUI->ShowForceUpdateView(L10Mgr::GetText(Texts::gameIsTooOld));
     }));
 }
 
 void LaunchMgr::AskForNetwork(void (*retry)()) {
-    ComUtil::ShowDialog_OneButton("check network", "Please check the network", "ok", retry, MessageTurn::Next);
+    ComUtil::ShowDialog_OneButton(L10Mgr::GetText(Texts::checkNetworkTitle), L10Mgr::GetText(Texts::checkNetwork),
+                                  L10Mgr::GetText(Texts::retry), retry, MessageTurn::Next);
 }
 
 void LaunchMgr::UpdateVersionHandler() {

@@ -245,7 +245,7 @@ void PurchaseMgr::PurchaseCancelOrder() {
     const int64_t order = currentItem.orderId;
     if (order == 0) return;  // it failed before there was one
     HTTPSystem::RequestCancelOrder(order, [order](bool isAnswered) {
-        if (!isAnswered) return GameLink::ShowToast("取消内购失败：无文本");
+        if (!isAnswered) return GameLink::ShowToast(Texts::cancelFailed);
         if (order == currentItem.orderId) CancelPurchase();  // else the next purchase runs
     });
 }

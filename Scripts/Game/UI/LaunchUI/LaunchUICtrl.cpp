@@ -75,7 +75,7 @@ void LaunchUICtrl::LightLanterns() {
 
 void LaunchUICtrl::OnAnnouncementButtonClick() {
     if (!view->enterGame->IsProtocolToggleOn()) return GameLink::ShowToast(Texts::agreeFirst);
-    LaunchMgr::Login([] { GameLink::ShowToast("请检查网络：无文本"); });
+    LaunchMgr::Login([] { GameLink::ShowToast(Texts::checkNetwork); });
 }
 
 void LaunchUICtrl::ShowRegisterAccount() {
@@ -111,7 +111,7 @@ void LaunchUICtrl::ShowAssetUpdateView(int64_t size) {
     TransformExpansion::PlayUIAnimation(*view->assetUpdate, UIAnimationEnum::Appear);
     view->auTipUI->SetActive(true);
     view->auDownloadUI->SetActive(false);
-    view->auContent->SetText("新资源大小:" + ComText::ConvertBytesToKB(size));
+    view->auContent->SetText(L10Mgr::GetText(Texts::updateSize, ComText::ConvertBytesToKB(size)));
     RefreshUI(false, true);
 }
 
@@ -132,10 +132,10 @@ void LaunchUICtrl::OnStep() {
     }
     double shown = view->downloadSlider->CurrentValue();
     int64_t total = ResUpdateMgr::TotalSize();
-    view->downloadProgress->SetText(
-        Format("下载进度:{0}/{1}", ComText::ConvertBytesToKB(static_cast<int64_t>(shown * static_cast<double>(total))),
-               ComText::ConvertBytesToKB(total)));
-    view->downloadDes->SetText(Format("{0}%)", static_cast<int>(shown * 100)));
+    view->downloadProgress->SetText(L10Mgr::GetText(
+        Texts::downloadProgress, ComText::ConvertBytesToKB(static_cast<int64_t>(shown * static_cast<double>(total))),
+        ComText::ConvertBytesToKB(total)));
+    view->downloadDes->SetText(Format("{0}%", static_cast<int>(shown * 100)));
 }
 
 }

@@ -39,7 +39,7 @@ void HomeSceneObjectsUICtrl::Challenge(int levelId) {
     if (!HasMonsters(levelId)) return GameLink::ShowToast(Texts::comingSoon);
     const std::optional<Article>& price = RowOf<LevelTableData>(levelId).enterConsume;
     if (price && !PlayerModel::PlayerAttributeGreaterThan(price->id, price->count))
-        return GameLink::ShowToast("Not enough Energy");
+        return GameLink::ShowToast(Texts::tooLittleEnergy);
 
     if (price) PlayerModel::ModifyPlayerAttribute(price->id, -price->count);
     NoviceModel::StopFightGuide();

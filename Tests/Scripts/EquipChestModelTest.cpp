@@ -181,6 +181,12 @@ TEST_F(EquipChestModelTest, AChestWithoutADecisionIsKept) {
     EXPECT_EQ(pieces, 1) << "the run has ended";
     EXPECT_EQ(EquipChestModel::Chests(), 12);
     PressButton();
+    EXPECT_EQ(pieces, 1) << "it holds what it held before";
+    const std::string piece = EquipChestModel::Offered()->DebugString();
+    GameMgr::SaveData();
+    HeldAfterAKill();
+    PressButton();
+    EXPECT_EQ(EquipChestModel::Offered()->DebugString(), piece);
     Decide();
     EXPECT_FALSE(UIMgr::IsOpen("EquipUI"));
     EXPECT_EQ(EquipChestModel::Chests(), 11);

@@ -137,7 +137,6 @@ void EquipChestModel::OpenChest() {
 
 void EquipChestModel::Offer(const EquipItemData& piece) {
     offered = std::make_shared<const EquipItemData>(piece);
-    EquipModel::Event_EquipCreated.Raise(piece);
     Event_ChestsChanged.Raise();
 }
 

@@ -8,6 +8,7 @@
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Protocol/Collections.h"
+#include "Protocol/ExtraNumber.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/Util/EquipType.h"
 #include "Scripts/Game/Util/EquipUtil.h"
@@ -16,6 +17,7 @@
 
 using namespace OrbFramework;
 using gameNetworkData::EquipUpGradeLevelData;
+using Protocol::ExtraField;
 
 namespace Game {
 
@@ -59,8 +61,14 @@ gameNetworkData::EquipData& EquipModel::EquipData() { return *PlayerModel::GameD
 // ---- pieces ----
 
 EquipModel::EquipItemData EquipModel::CreateEquip() {
-    EquipItemData piece = EquipUtil::CreateEquip(EquipData().equipoutputlevel(), PlayerModel::Level());
+    EquipItemData piece;
+    const bool isNew = !Protocol::ReadExtraRecord(PlayerModel::GameData(), ExtraField::ChestPiece, piece);
+    if (isNew) {
+        piece = EquipUtil::CreateEquip(EquipData().equipoutputlevel(), PlayerModel::Level());
+        Protocol::SetExtraRecord(PlayerModel::GameData(), ExtraField::ChestPiece, piece);
+    }
     EquipUtil::UpdateEquipAttribute(piece, 0, StrengthenLevel(piece.fieldid()));
+    if (isNew) Event_EquipCreated.Raise(piece);
     return piece;
 }
 
@@ -90,7 +98,10 @@ int64_t EquipModel::CombatDiffWithOldEquip(const EquipItemData& piece) {
     return piece.combatpower() - old->combatpower();
 }
 
+static void DrawAnotherNextTime() { Protocol::RemoveExtra(PlayerModel::GameData(), ExtraField::ChestPiece); }
+
 void EquipModel::WearEquip(const EquipItemData& piece) {
+    DrawAnotherNextTime();
     const int64_t gained = CombatDiffWithOldEquip(piece);
     auto& equips = *EquipData().mutable_equips();
     if (const auto* worn = IsWornEquip(piece.fieldid())) {
@@ -108,6 +119,7 @@ void EquipModel::WearEquip(const EquipItemData& piece) {
 }
 
 void EquipModel::DismantleEquip(const EquipItemData& piece) {
+    DrawAnotherNextTime();
     const auto* level = TableDataMgr::GetSingle<EquipmentLevelTableData>(piece.level());
     if (!level) return;
     PlayerModel::ModifyAttributeWithArticles(level->breakdownOutput);

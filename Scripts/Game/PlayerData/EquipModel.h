@@ -35,8 +35,8 @@ public:
     static inline Engine::Event<int> Event_UpGradeEquipSucceed;  // slot
     static inline Engine::Event<> Event_OutputLevelUpgrade;      // of the chests
 
-    // What a chest yields, by chance, with the bonus of its slot; it is kept nowhere until it is worn. Throws when the
-    // tables lack what it needs.
+    // What the next chest yields, by chance, with the bonus of its slot. It is drawn once: neither a closed window nor
+    // a new start draws another before this one was worn or dismantled. Throws when the tables lack what it needs.
     static EquipItemData CreateEquip();
     // At most one chest in ten of the player's level yields such a quality, or a better one.
     static bool IsRare(int quality);

@@ -146,6 +146,7 @@ Engine::Fiber HeroStand::ShowText(std::string talk) {
     ResetShowTalkText();
 }
 
+// A battle may begin while he speaks.
 void HeroStand::OnDisabled() {
     if (talkText) ResetShowTalkText();
 }

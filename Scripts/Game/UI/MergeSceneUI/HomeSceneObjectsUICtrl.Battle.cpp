@@ -46,12 +46,15 @@ void HomeSceneObjectsUICtrl::Challenge(int levelId) {
     NoviceModel::StopFightGuide();
     touches->SetInteractable(false);
     hands->SetActive(false);
-    if (!IsComingBack()) movePart->PrepareStreet();
+    const bool isStreetSeen = IsComingBack();
     comingBack.Kill();
     heroStandPanel->RefreshHeroTransAnim("go");
     BattleInMainMgr::StopUpdate = true;
     PoolMgr_MonsterInMain::RecycleAll();
     Sequence(&Owner())
+        .Call([this, isStreetSeen] {
+            if (!isStreetSeen) movePart->PrepareStreet();
+        })
         .Wait(1 - leaving)
         .Call([this] { ClearView(); })
         .Wait(leaving)

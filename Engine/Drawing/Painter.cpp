@@ -19,9 +19,6 @@ SDL_Color ToSdl(Color color) { return {ToByte(color.r), ToByte(color.g), ToByte(
 
 SDL_FPoint ToSdl(Vector2 point) { return {point.x, point.y}; }
 
-// Whole pixels, a little more rather than less: neighbours leave no gap.
-int Pixels(float length) { return std::max(1, static_cast<int>(std::ceil(std::min(length, 8192.f) - .05f))); }
-
 // The first of so many pixels around a middle.
 int Start(float middle, int length) { return static_cast<int>(std::lround(middle - static_cast<float>(length) / 2)); }
 
@@ -32,7 +29,8 @@ Picture Sliced(const Sprite& sprite, float pixelSize, int width, int height) {
     pixelSize *= std::min(
         {1.f, static_cast<float>(width) / std::max(across, 1.f), static_cast<float>(height) / std::max(down, 1.f)});
     auto edge = [pixelSize](float length) { return static_cast<int>(std::lround(length * pixelSize)); };
-    Picture natural = sprite.Draw(Pixels(sprite.Size().x * pixelSize), Pixels(sprite.Size().y * pixelSize));
+    Picture natural =
+        sprite.Draw(Painter::Pixels(sprite.Size().x * pixelSize), Painter::Pixels(sprite.Size().y * pixelSize));
     return natural.Sliced(width, height, edge(border.left), edge(border.bottom), edge(border.right), edge(border.top));
 }
 
@@ -48,7 +46,12 @@ bool Painter::IsTurned() const { return toScreen.b != 0 || toScreen.c != 0; }
 // The screen's rows count downwards: what is not mirrored has a negative determinant.
 bool Painter::IsMirrored() const { return toScreen.Determinant() > 0; }
 
-Vector2 Painter::PixelScale() const { return {std::hypot(toScreen.a, toScreen.b), std::hypot(toScreen.c, toScreen.d)}; }
+Vector2 Painter::PixelScale(const Matrix& toScreen) {
+    return {std::hypot(toScreen.a, toScreen.b), std::hypot(toScreen.c, toScreen.d)};
+}
+
+// Whole pixels, a little more rather than less: neighbours leave no gap.
+int Painter::Pixels(float length) { return std::max(1, static_cast<int>(std::ceil(std::min(length, 8192.f) - .05f))); }
 
 // Software tints slowly: what keeps its colour gets a copy that has it.
 template <class Maker>

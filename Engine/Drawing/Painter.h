@@ -62,6 +62,10 @@ public:
     // Each visual starts with its own.
     void SetMaterial(const Material* value) { material = value; }
 
+    // In how many pixels a length is shown, and a unit of what is placed by this matrix.
+    static int Pixels(float length);
+    static Vector2 PixelScale(const Matrix& toScreen);
+
 private:
     friend class Renderer;
     // A picture as it is to be shown: its size on screen, and the colour that it doesn't have yet.
@@ -75,7 +79,7 @@ private:
     ~Painter();
     bool IsTurned() const;
     bool IsMirrored() const;
-    Vector2 PixelScale() const;
+    Vector2 PixelScale() const { return PixelScale(toScreen); }
     bool IsVisible(const Rect& rect, Color color) const;
     bool IsInSight(const Rect& rect) const;
     SDL_BlendMode BlendMode(bool isOpaque) const;

@@ -1,6 +1,7 @@
 #include "Engine/Drawing/Sprite.h"
 
 #include "Engine/Core/Log.h"
+#include "Engine/Drawing/DrawnAhead.h"
 #include "Engine/Drawing/SvgFile.h"
 #include "Engine/Drawing/Version.h"
 
@@ -20,7 +21,8 @@ Sprite::Sprite(Picture picture, SpriteBorder border)
 Picture Sprite::Draw(int width, int height) const {
     if (!svg.empty()) {
         if (picture.Width() == width && picture.Height() == height) return picture;
-        auto drawn = Picture::DecodeSvg(svg, width, height);
+        auto drawn = DrawnAhead::Take(*this, width, height);
+        if (!drawn) drawn = Picture::DecodeSvg(svg, width, height);
         if (!drawn) Log::ContentError(Path(), "the picture can't be drawn");
         // Bars grow and shrink: each length is sliced from the same pixels.
         if (drawn && !border.IsEmpty()) picture = *drawn;

@@ -1,4 +1,5 @@
 #include "Engine/Drawing/Canvas.h"
+#include "Engine/Drawing/DrawnAhead.h"
 #include "Engine/Drawing/Mask.h"
 #include "Engine/Drawing/Painter.h"
 #include "Engine/Drawing/Renderer.h"
@@ -12,6 +13,8 @@
 #include "Engine/Scene/Template.h"
 #include "Engine/Widgets/Image.h"
 #include "Support/EngineTest.h"
+
+#include <fstream>
 
 using namespace Engine;
 
@@ -254,6 +257,22 @@ TEST_F(DrawingTest, ShowsWhatReachesIntoTheScreen) {
     EXPECT_EQ(Draw().At(0, 10), red);
     shown->GetTransform().SetPosition({-26, 0});
     EXPECT_EQ(Draw().At(0, 10), black);
+}
+
+TEST_F(DrawingTest, WhatIsDrawnAheadHasTheSizeThatIsShown) {
+    std::ofstream(folder / "street.svg") << R"(<svg xmlns="http://www.w3.org/2000/svg" width="1000" height="500">
+        <rect width="1000" height="500" fill="#ff0000"/></svg>)";
+    Assets::SetFolders({folder});
+    auto* shown = Scene::Create("sprite")->Add<SpriteRenderer>();
+    shown->SetSprite(Assets::Load<Sprite>("street"));
+    shown->GetTransform().SetLocalScale({1.03f, 1.03f, 1});  // 10.3 x 5.15 pixels
+    const Sprite& sprite = *shown->GetSprite();
+
+    DrawnAhead::Begin(*shown, *camera);
+    EXPECT_TRUE(DrawnAhead::Take(sprite, 11, 6));
+    DrawnAhead::Begin(*shown, *camera);
+    EXPECT_EQ(Middle(), red);
+    EXPECT_FALSE(DrawnAhead::Take(sprite, 11, 6));  // the screen has it
 }
 
 TEST_F(DrawingTest, WhatGrowsIsNotSmeared) {

@@ -101,6 +101,30 @@ TEST_F(CelebrationsTest, TheyAreSeenWhileABattleIsHeld) {
     Engine::Time::SetScale(1);
 }
 
+TEST_F(CelebrationsTest, WhatABattleBringsWaitsForHome) {
+    const int64_t coins = Amount(Copper);
+    for (GameState battle : {GameState::AdventureScene, GameState::ChallengeMap}) {
+        GameMgr::SwitchGameState(battle);
+        Celebrations::BringHome({{Copper, 5}});
+        Run(1);
+        EXPECT_EQ(Flying(), 0);
+        EXPECT_FALSE(Celebrations::AreOver());  // so the purse doesn't count yet
+        GameMgr::SwitchGameState(GameState::MergeScene);
+        Run(.1);
+        EXPECT_EQ(Flying(), 5);
+        Run(3);
+    }
+    EXPECT_EQ(Amount(Copper), coins + 10);
+
+    GameMgr::SwitchGameState(GameState::ChallengeMap);
+    Rewards::Grant({{5007, 1}});
+    Run(1);
+    EXPECT_EQ(Seen(), "");  // the tower's clock runs
+    GameMgr::SwitchGameState(GameState::MergeScene);
+    Run(.1);
+    EXPECT_EQ(Seen(), rewards);
+}
+
 TEST_F(CelebrationsTest, TheNextPlayerSeesNothingOfThem) {
     Rewards::Grant({{5007, 1}});
     GameMgr::SwitchGameState(GameState::Login);

@@ -16,6 +16,8 @@
 #include "Scripts/Game/Manage/MapBackgroundMgr.h"
 #include "Scripts/Game/Manage/SceneMgr.h"
 #include "Scripts/Game/NewBattle/GameModelMgr.h"
+#include "Scripts/Game/NewBattle/System/Unit/HpBar.h"
+#include "Scripts/Game/NewBattle/System/Unit/MapMonster.h"
 #include "Scripts/Game/PlayerData/ChapterModel.h"
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
@@ -118,6 +120,36 @@ TEST_F(HomeBattleTest, TheStreetOpensBetweenHomesTownAndItsWall) {
         EXPECT_NEAR(screens.AreaOf(wall).y, rest.y, .01);
         EXPECT_EQ(wall.Get<CanvasGroup>()->Alpha(), 1);
     }
+}
+
+TEST_F(HomeBattleTest, HandsPointAtWhatHasComeBack) {
+    HomeSceneObjectsUICtrl& home = ShowHome();
+    const SceneObject& hands = *home.Owner().Parent()->Find("hands");
+    home.Challenge(1);
+    Run(2);
+    ASSERT_EQ(GameMgr::CurrentState(), GameState::AdventureScene);
+    SceneMgr::SwitchScene(GameState::AdventureScene, GameState::MergeScene);
+    Run(.4);
+    EXPECT_FALSE(hands.IsActive());
+    Run(.4);
+    EXPECT_TRUE(hands.IsActive());
+}
+
+// Its badge is as high as it is, and what lies along the screen's edge higher.
+TEST_F(HomeBattleTest, ABossIsKnownAsSoonAsItIsSeen) {
+    auto* camera = Scene::Create("camera")->Add<Camera>();
+    camera->SetOrthographicSize(15);
+    auto* boss = Make<MapMonster>("MapMonster_6201");
+    const Transform &badge = boss->Owner().Find("title")->transform, &bar = boss->hpBar->GetTransform();
+    const Vector3 badgePlace = badge.LocalPosition(), barPlace = bar.LocalPosition();
+    for (float height : {13.f, 12.f, 0.f}) {
+        boss->GetTransform().SetPosition({0, height});
+        RunFrame();
+        EXPECT_LT(badge.Position().y, 15);
+        EXPECT_GE(badge.Position().y, height);
+        EXPECT_NEAR(badge.Position().y - bar.Position().y, badgePlace.y - barPlace.y, .01);
+    }
+    EXPECT_EQ(badge.LocalPosition().y, badgePlace.y);
 }
 
 TEST_F(HomeBattleTest, TheBattlefieldKnowsWhereItsWallIsDrawn) {

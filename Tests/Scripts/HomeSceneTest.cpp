@@ -181,6 +181,14 @@ TEST_F(HomeSceneTest, HeroesSpeakOneAtATimeAndFallSilentWhenABattleBegins) {
     EXPECT_GT(spoken, 20);
 
     while (speakers() == 0) RunFrame(.25f);
+    panel->RefreshHeroTransAnim("go");
+    Run(1.2);
+    for (int frame = 0; frame < 400; frame++) {
+        RunFrame(.25f);
+        ASSERT_EQ(speakers(), 0);
+    }
+    panel->RefreshHeroTransAnim("back");
+    while (speakers() == 0) RunFrame(.25f);
     panel->Owner().SetActive(false);
     panel->Owner().SetActive(true);
     EXPECT_EQ(speakers(), 0);

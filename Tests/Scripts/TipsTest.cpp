@@ -1,6 +1,7 @@
 #include "Engine/Assets/TextAsset.h"
 #include "Engine/Drawing/Camera.h"
 #include "Engine/Drawing/Canvas.h"
+#include "Engine/Drawing/Screen.h"
 #include "Engine/Run/Time.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
@@ -9,6 +10,7 @@
 #include "OrbFramework/Module/UIComponent/RisingText.h"
 #include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
 #include "Scripts/CommonComponent/PoolMgr/FloatingText.h"
+#include "Scripts/CommonComponent/PoolMgr/OpenField.h"
 #include "Scripts/CommonComponent/PoolMgr/WidgetPools.h"
 #include "Scripts/CommonComponent/SpriteIconItem.h"
 #include "Scripts/CommonComponent/Tips/ThirdLevelTip.h"
@@ -98,6 +100,22 @@ TEST_F(TipsTest, AFloatingTextCanStayOnTheScreen) {
     const float width = text->Owner().GetInChildren<Label>()->PreferredWidth() * text->GetTransform().LocalToWorld().a;
     EXPECT_NEAR(text->GetTransform().Position().x - width / pixelsPerUnit / 2,
                 Camera::For(text->Owner())->ScreenToWorld({}).x, .05);
+}
+
+TEST_F(TipsTest, AFloatingTextStaysBelowABattlesDisplay) {
+    const Camera& camera = *Camera::For(PoolMgr_FloatingText::Get()->Owner());
+    SceneObject* display = Scene::Create("display");
+    display->transform.SetSizeDelta({4, 2});
+    OpenField::display = display;
+    FloatingText* text = PoolMgr_FloatingText::Get();
+    text->GetTransform().SetPosition({0, 1000, 0});
+    text->Show("1234", {}, 1, 2).KeepOnScreen();
+    EXPECT_LT(text->Area().Max().y, display->transform.WorldRect().Min().y);
+    display->SetActive(false);
+    text->GetTransform().SetPosition({0, 1000, 0});
+    text->KeepOnScreen();
+    EXPECT_GT(text->Area().Max().y, 0);
+    EXPECT_LT(text->Area().Max().y, camera.ScreenToWorld(Screen::Size()).y);
 }
 
 TEST_F(TipsTest, NumbersOfACrowdCanBeRead) {

@@ -2,11 +2,11 @@
 
 #include "Engine/Animation/PixelSpace.h"
 #include "Engine/Drawing/Camera.h"
-#include "Engine/Drawing/Screen.h"
 #include "Engine/Run/Time.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Util/Format.h"
+#include "Scripts/CommonComponent/PoolMgr/OpenField.h"
 
 using namespace Engine;
 
@@ -49,12 +49,14 @@ Rect FloatingText::Area() const {
 }
 
 void FloatingText::KeepOnScreen() {
-    const Camera* camera = Camera::For(Owner());
-    if (!camera) return;
-    const float half = Size().x * (1 + swelling) / 2;
-    const float left = camera->ScreenToWorld({}).x + half, right = camera->ScreenToWorld(Screen::Size()).x - half;
+    if (const Camera* camera = Camera::For(Owner())) KeepInside(OpenField::SeenBy(*camera));
+}
+
+void FloatingText::KeepInside(const Rect& field) {
+    const Vector2 half = Size() * ((1 + swelling) / 2);
     Vector3 place = GetTransform().Position();
-    place.x = std::max(left, std::min(place.x, right));
+    place.x = std::max(field.Min().x + half.x, std::min(place.x, field.Max().x - half.x));
+    place.y = std::min(place.y, field.Max().y - half.y);
     GetTransform().SetPosition(place);
 }
 

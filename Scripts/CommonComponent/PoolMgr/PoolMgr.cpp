@@ -1,5 +1,6 @@
 #include "Scripts/CommonComponent/PoolMgr/PoolMgr.h"
 
+#include "Engine/Drawing/Camera.h"
 #include "Engine/Run/Random.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Scene/Scene.h"
@@ -9,6 +10,7 @@
 #include "OrbFramework/Util/ColorUtil.h"
 #include "OrbFramework/Util/ComText.h"
 #include "Scripts/CommonComponent/PoolMgr/FloatingText.h"
+#include "Scripts/CommonComponent/PoolMgr/OpenField.h"
 #include "Scripts/CommonComponent/PoolMgr/WidgetPools.h"
 
 #include <algorithm>
@@ -39,9 +41,9 @@ void PoolMgr::ShowDrop(Vector3 position, int64_t count) {
     text->Show(ToText(count), ColorUtil::ParseHexString("b3f092"), 1, FloatingText::FLOATING_DURATION);
 }
 
-static Rect PlaceAt(FloatingText& text, Vector3 position) {
+static Rect PlaceAt(FloatingText& text, Vector3 position, const Rect& field) {
     text.GetTransform().SetPosition(position);
-    text.KeepOnScreen();
+    text.KeepInside(field);
     return text.Area();
 }
 
@@ -50,6 +52,9 @@ static Rect PlaceAt(FloatingText& text, Vector3 position) {
 static void PlaceWhereItCanBeRead(FloatingText& text, Vector3 start) {
     constexpr int rows = 5, columns = 5;
     constexpr float rowHeight = .5f;
+    const Camera* camera = Camera::For(text.Owner());
+    if (!camera) return text.GetTransform().SetPosition(start);
+    const Rect field = OpenField::SeenBy(*camera);
     std::vector<std::pair<FloatingText*, Rect>> others;  // with what they cover: measuring them costs most
     for (FloatingText* other : PoolMgr_FloatingText::Out())
         if (other != &text) others.emplace_back(other, other->Area());
@@ -58,10 +63,10 @@ static void PlaceWhereItCanBeRead(FloatingText& text, Vector3 start) {
     for (int i = 0; i < rows * columns; i++) {
         const int column = i / rows, steps = column % 2 == 1 ? (column + 1) / 2 : -column / 2;
         const Vector3 way{inwards * static_cast<float>(steps), rowHeight * static_cast<float>(i % rows), 0};
-        const Rect area = PlaceAt(text, start + way);
+        const Rect area = PlaceAt(text, start + way, field);
         if (std::ranges::none_of(others, [&](const auto& other) { return other.second.Overlaps(area); })) return;
     }
-    const Rect area = PlaceAt(text, start);
+    const Rect area = PlaceAt(text, start, field);
     for (const auto& [other, covered] : others)
         if (covered.Overlaps(area)) PoolMgr_FloatingText::RecycleOne(other);
 }

@@ -1,5 +1,6 @@
 #include "Scripts/Game/Manage/MapBackgroundMgr.h"
 
+#include "Engine/Drawing/DrawnAhead.h"
 #include "Engine/Drawing/SpriteRenderer.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Scene/SceneObject.h"
@@ -28,6 +29,10 @@ void MapBackgroundMgr::ChangeBackgroundSprite(std::string_view model) {
 
 void MapBackgroundMgr::UpdateBackground(std::string_view spriteName) {
     backgroundSprite->SetSprite(ResMgr::Load<Engine::Sprite>(spriteName));
+}
+
+void MapBackgroundMgr::DrawAhead(const Engine::Camera& camera) const {
+    for (const auto& picture : {backgroundSprite, chapterField}) Engine::DrawnAhead::Begin(*picture, camera);
 }
 
 Engine::Rect MapBackgroundMgr::Town() const {

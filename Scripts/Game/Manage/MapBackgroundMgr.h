@@ -7,6 +7,7 @@
 #include <string_view>
 
 namespace Engine {
+class Camera;
 class SceneObject;
 class SpriteRenderer;
 }
@@ -22,6 +23,8 @@ public:
     // That of the chapter being fought depends on its row; without one the picture stays.
     void ChangeBackgroundSprite(std::string_view model);
     void UpdateBackground(std::string_view spriteName);
+    // The chapter's pictures, for when this camera shows them.
+    void DrawAhead(const Engine::Camera& camera) const;
 
     // Where the far town, and the upper edge of the wall, are in the world.
     Engine::Rect Town() const;

@@ -123,13 +123,27 @@ void SceneMgr::SwitchScene(GameState lastState, GameState newState) {
         if (way.from == lastState && way.to == newState) way.go();
 }
 
-void SceneMgr::SwitchBehindClouds(GameState lastState, GameState newState, std::function<void()> then) {
-    auto change = [=] {
+static void HideBehindClouds(bool isWayUp, std::function<void()> change) {
+    auto whenCovered = [change = std::move(change)] {
         AnimMgr::PlaySceneSwitchCloudExitAnimation();
+        change();
+    };
+    AnimMgr::PlaySceneSwitchCloudEnterAnimation(whenCovered, isWayUp);
+}
+
+void SceneMgr::SwitchBehindClouds(GameState lastState, GameState newState, std::function<void()> then) {
+    HideBehindClouds(newState == GameState::ChallengeMap, [=] {
         SwitchScene(lastState, newState);
         if (then) then();
-    };
-    AnimMgr::PlaySceneSwitchCloudEnterAnimation(change, newState == GameState::ChallengeMap);
+    });
+}
+
+void SceneMgr::ClimbBehindClouds(std::function<void()> then) {
+    HideBehindClouds(true, [then = std::move(then)] {
+        GameModelMgr::EndGame(GameModel::Tower);
+        GameModelMgr::StartGame(GameModel::Tower, TowerModel::CurrentTower);
+        then();
+    });
 }
 
 }

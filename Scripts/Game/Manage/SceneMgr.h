@@ -23,6 +23,8 @@ public:
     static void SwitchScene(GameState lastState, GameState newState);
     // The same behind clouds, which come from below on the way up. `then` runs before they open.
     static void SwitchBehindClouds(GameState lastState, GameState newState, std::function<void()> then = {});
+    // From one floor of the tower to the next.
+    static void ClimbBehindClouds(std::function<void()> then);
     // Nothing happens while nobody fights.
     static void EndBattle();
 

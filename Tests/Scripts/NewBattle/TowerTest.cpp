@@ -44,7 +44,10 @@ TEST_F(TowerTest, EachFloorIsWonAtItsGateUntilNoneIsLeft) {
         EXPECT_EQ(Amount(Copper) - copper, floor == 1 ? 250 : 300);
         EXPECT_EQ(Game().towercount(), floor + 1);
         EXPECT_EQ(Shown("btnNext") != nullptr, floor == 1);
-        if (floor == 1) Click("btnNext");
+        if (floor == 2) break;
+        Click("btnNext");
+        EXPECT_EQ(GameModelMgr::Tower().CurLevel, 1);  // until clouds cover it
+        Run(1);
     }
 }
 

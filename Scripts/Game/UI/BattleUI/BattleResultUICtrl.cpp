@@ -12,9 +12,9 @@
 #include "Scripts/Game/NewBattle/System/ChapterBattleSystem.h"
 #include "Scripts/Game/NewBattle/TowerModel.h"
 #include "Scripts/Game/PlayerData/ChapterModel.h"
-#include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/BattleUI/BattleResultView.h"
 #include "Scripts/Game/UI/BattleUI/BattleRewards.h"
+#include "Scripts/Game/UI/CommonAwardUI/Celebrations.h"
 #include "Scripts/Game/Util/RowOf.h"
 
 #include <stdexcept>
@@ -43,7 +43,7 @@ void BattleResultUICtrl::OnShow(const UIArgs& args) {
     view->rewards->ShowOutcome(success);
     view->rewards->ShowRewards(rewards);
     view->rewards->btnNext->Owner().SetActive(isTower && success && TowerModel::HasCurrentFloor());
-    PlayerModel::AddRewards(rewards);
+    Celebrations::BringHome(rewards);
 }
 
 std::vector<Article> BattleResultUICtrl::FinishChapter(bool success) {
@@ -75,9 +75,7 @@ void BattleResultUICtrl::OnCloseBtnClick() {
 }
 
 void BattleResultUICtrl::Event_GoToNextTower() {
-    UIMgr::HideUI(*this);
-    GameModelMgr::EndGame(GameModel::Tower);
-    GameModelMgr::StartGame(GameModel::Tower, TowerModel::CurrentTower);
+    SceneMgr::ClimbBehindClouds([this] { UIMgr::HideUI(*this); });
 }
 
 void BattleResultUICtrl::OnHide() {

@@ -11,8 +11,8 @@
 #include "Scripts/Game/NewBattle/GameModelMgr.h"
 #include "Scripts/Game/NewBattle/System/BonusMgr.h"
 #include "Scripts/Game/NewBattle/System/ChapterBattleSystem.h"
-#include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/BattleUI/PauseView.h"
+#include "Scripts/Game/UI/CommonAwardUI/Celebrations.h"
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
 
 using namespace OrbFramework;
@@ -41,7 +41,7 @@ void PauseUICtrl::OnHide() { GameModelMgr::SetBattleTimeScale(1); }
 
 // The guide looks for its place when a screen goes: by then the home scene must be back.
 void PauseUICtrl::OnButtonGoHomeClick() {
-    PlayerModel::AddRewards(Drops());
+    Celebrations::BringHome(Drops());
     SceneMgr::SwitchScene(GameState::AdventureScene, GameState::MergeScene);
     HideThisUI();
 }

@@ -11,6 +11,9 @@
 #include "Scripts/Game/PlayerData/Rewards.h"
 #include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
 #include "Scripts/Game/UI/HeroUI/GetHeroUICtrl.h"
+#include "Scripts/Game/UI/MergeSceneUI/HomeSceneObjectsUICtrl.h"
+#include "Scripts/Game/UI/MergeSceneUI/MainSceneUICtrl.h"
+#include "Scripts/Game/UI/MergeSceneUI/MainSceneView.h"
 #include "Scripts/Game/UI/UpGradeLevelUI/UpGradeLevelUICtrl.h"
 #include "Scripts/Game/UI/VipUpgradeUI/VipUpgradeUICtrl.h"
 #include "Scripts/Game/Util/ArticleUtil.h"
@@ -36,29 +39,18 @@ constexpr std::string_view views[] = {"CommonAwardUI", "GetHeroUI", "UpGradeLeve
 Celebrations::Articles rewards;                      // wait for their window
 std::multimap<Kind, std::function<void()>> waiting;  // all others, with what opens them
 Celebrations::Articles taken;                        // will fly to where they are counted
-Engine::Tween opening;
+Engine::Tween goingOn;
+
+constexpr float breath = .12f;  // seconds between two of them
 
 bool IsOneOpen() {
     return std::ranges::any_of(views, [](std::string_view view) { return UIMgr::IsOpen(view); });
 }
 
-void OpenNext() {
-    if (IsOneOpen() || UIMgr::IsOpen("BattleResultUI")) return;
-    if (!rewards.empty()) {
-        CommonAwardUICtrl::Show(std::exchange(rewards, {}));
-    } else if (!waiting.empty()) {
-        waiting.extract(waiting.begin()).mapped()();
-    }
-}
-
-// Not at once: what comes together is sorted first.
-void OpenSoon(float delay = 0) {
-    if (!opening.IsPlaying()) opening = Engine::Delay(delay).SetUnscaled().OnComplete(&OpenNext);
-}
-
-void Wait(Kind kind, std::function<void()> open) {
-    waiting.emplace(kind, std::move(open));
-    OpenSoon();
+// Clouds pass, or the home scene isn't in its place yet.
+bool IsOnTheWay() {
+    const auto home = MainSceneUICtrl::Instance;
+    return AnimMgr::IsPlayingSceneSwitchAnimation() || (home && home->view->homeSceneObjects->IsComingBack());
 }
 
 void FlyTaken() {
@@ -66,15 +58,35 @@ void FlyTaken() {
         AnimMgr::AddRewardDataAnimation(reward, ComUtil::startPos, TipFlyType::UIToUI);
 }
 
-void OnUIHide(UIBase&) {
-    constexpr float breath = .12f;
-    Celebrations::AreOver() ? FlyTaken() : OpenSoon(breath);
+void GoOnSoon(float delay = 0);
+
+// The tower's clock runs whatever covers the fight. What flies lands at home.
+void GoOn() {
+    const GameState state = GameMgr::CurrentState();
+    if (IsOneOpen() || UIMgr::IsOpen("BattleResultUI") || state == GameState::ChallengeMap) return;
+    if (IsOnTheWay()) return GoOnSoon(breath);
+    if (!rewards.empty()) return CommonAwardUICtrl::Show(std::exchange(rewards, {}));
+    if (!waiting.empty()) return waiting.extract(waiting.begin()).mapped()();
+    if (state != GameState::AdventureScene) FlyTaken();
 }
 
+// Not at once: what comes together is sorted first.
+void GoOnSoon(float delay) {
+    if (!goingOn.IsPlaying()) goingOn = Engine::Delay(delay).SetUnscaled().OnComplete(&GoOn);
+}
+
+void Wait(Kind kind, std::function<void()> open) {
+    waiting.emplace(kind, std::move(open));
+    GoOnSoon();
+}
+
+void OnUIHide(UIBase&) { rewards.empty() && waiting.empty() ? GoOn() : GoOnSoon(breath); }
+
 // The next player has nothing to do with them.
-void ForgetAtLogin(GameState, GameState entered) {
+void OnStateEntered(GameState, GameState entered) {
+    if (entered == GameState::MergeScene) return GoOnSoon();
     if (entered != GameState::Login) return;
-    opening.Kill();
+    goingOn.Kill();
     rewards.clear();
     waiting.clear();
     taken.clear();
@@ -92,13 +104,13 @@ void Celebrations::Initialize() {
         if (newLevel > oldLevel) Wait(VipLevelReached, [=] { VipUpgradeUICtrl::Show(oldLevel, newLevel); });
     });
     UIMgr::Event_UIHide.Add(&OnUIHide);
-    GameMgr::OnGameStateEnter.Add(&ForgetAtLogin);
+    GameMgr::OnGameStateEnter.Add(&OnStateEntered);
 }
 
 void Celebrations::ShowRewards(const Articles& granted) {
     if (auto* shown = UIMgr::GetUI<CommonAwardUICtrl>()) return shown->Add(granted);
     rewards.insert(rewards.end(), granted.begin(), granted.end());
-    OpenSoon();
+    GoOnSoon();
 }
 
 void Celebrations::ShowHero(int heroId) {
@@ -107,9 +119,14 @@ void Celebrations::ShowHero(int heroId) {
 
 void Celebrations::Fly(int itemId, int64_t count) {
     taken.push_back({itemId, count});
-    if (AreOver()) FlyTaken();
+    if (!goingOn.IsPlaying()) GoOn();
 }
 
-bool Celebrations::AreOver() { return rewards.empty() && waiting.empty() && !IsOneOpen(); }
+void Celebrations::BringHome(const Articles& spoils) {
+    taken.insert(taken.end(), spoils.begin(), spoils.end());
+    PlayerModel::AddRewards(spoils);
+}
+
+bool Celebrations::AreOver() { return rewards.empty() && waiting.empty() && taken.empty() && !IsOneOpen(); }
 
 }

@@ -8,8 +8,8 @@
 namespace Game {
 
 // Shows the player's great moments, one after the other and each of them whole: rewards, a new hero, a new level, a new
-// VIP level. Whatever raises their events, they come in this order, after a battle's result. All that they have brought
-// flies to where it is counted when the last one is closed.
+// VIP level. Whatever raises their events, they come in this order, after a battle's result and the way home. All that
+// they have brought flies to where it is counted when the last one is closed.
 class Celebrations : public OrbFramework::IModel {
 public:
     using Articles = std::vector<OrbFramework::Article>;
@@ -20,8 +20,10 @@ public:
     static void ShowRewards(const Articles& rewards);
     static void ShowHero(int heroId);
 
-    // Behind GameLink::FlyReward: nothing flies across a celebration.
+    // Behind GameLink::FlyReward: nothing flies across a celebration, nor before the player is home.
     static void Fly(int itemId, int64_t count);
+    // What the player has won in a battle, and seen there.
+    static void BringHome(const Articles& spoils);
     static bool AreOver();
 };
 

@@ -121,8 +121,13 @@ void HeroStand::SayWhatOpensIt() const {
 
 // ---- now and then a line ----
 
+// Not on his way to a battle or back.
+bool HeroStand::IsSeated() const { return heroSkeletonAnimation->IsActive() && !DeliverAnimation->IsActive(); }
+
 void HeroStand::OnStep() {
-    if (!IsBattle() || !talkText || speaker == this) return;
+    if (!IsBattle() || !talkText) return;
+    if (!IsSeated() && speaker == this) ResetShowTalkText();
+    if (!IsSeated() || speaker == this) return;
     if (cdTimes <= 0) cdTimes = static_cast<float>(Engine::Random::Range(5, 80));
     talkTimes += Engine::Time::Delta();
     if (talkTimes < cdTimes || speaker) return;

@@ -45,6 +45,7 @@ private:
     void DropIn(const std::string& figure, std::function<void()> callback);
     void OnSelfBtnClick();
     void SayWhatOpensIt() const;
+    bool IsSeated() const;
     void ResetShowTalkText();
     Engine::Fiber ShowText(std::string talk);
 

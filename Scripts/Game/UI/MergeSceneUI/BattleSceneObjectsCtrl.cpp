@@ -13,6 +13,7 @@
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/ComText.h"
 #include "OrbFramework/Util/Format.h"
+#include "Scripts/CommonComponent/PoolMgr/OpenField.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/NewBattle/GameModelMgr.h"
 #include "Scripts/Game/NewBattle/System/BonusMgr.h"
@@ -31,6 +32,7 @@ namespace Game {
 REGISTER_COMPONENT(BattleSceneObjectsCtrl)
 
 void BattleSceneObjectsCtrl::OnCreated() {
+    OpenField::display = movePartTop;
     pauseButton->Event_Clicked.Add(this, &BattleSceneObjectsCtrl::OnPauseButtonHandler);
     speedUpButton->Event_Clicked.Add(this, &BattleSceneObjectsCtrl::SpeedpButtonHandler);
     const ChapterBattleSystem& battle = GameModelMgr::Chapter();

@@ -12,6 +12,7 @@
 #include "Scripts/Game/NoviceGuide/NoviceModel.h"
 #include "Scripts/Game/PlayerData/ChapterModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/UI/LevelSelectPanel/LevelSelectPanel.h"
 #include "Scripts/Game/UI/MergeSceneUI/BattleInMain/BattleInMainMgr.h"
 #include "Scripts/Game/UI/MergeSceneUI/BattleInMain/MonsterInMain.h"
 #include "Scripts/Game/UI/MergeSceneUI/BattleSceneObjectsCtrl.h"
@@ -45,10 +46,15 @@ void HomeSceneObjectsUICtrl::Challenge(int levelId) {
     NoviceModel::StopFightGuide();
     touches->SetInteractable(false);
     hands->SetActive(false);
+    const bool isStreetSeen = IsComingBack();
+    comingBack.Kill();
     heroStandPanel->RefreshHeroTransAnim("go");
     BattleInMainMgr::StopUpdate = true;
     PoolMgr_MonsterInMain::RecycleAll();
     Sequence(&Owner())
+        .Call([this, isStreetSeen] {
+            if (!isStreetSeen) movePart->PrepareStreet();
+        })
         .Wait(1 - leaving)
         .Call([this] { ClearView(); })
         .Wait(leaving)
@@ -137,8 +143,10 @@ void HomeSceneObjectsUICtrl::HideBattleSceneObjects() {
 void HomeSceneObjectsUICtrl::OnReturn() {
     InitHomeObjects();
     Owner().SetActive(true);
-    hands->SetActive(true);
     touches->SetInteractable(true);
+    constexpr float wayHome = .6f;  // seconds until the last thing stands, and home's own town is back
+    comingBack =
+        Delay(wayHome, &Owner()).OnComplete([this] { hands->SetActive(!levelSelectPanel->Owner().IsActiveSelf()); });
     movePart->CloseStreet(AnimTime);
     SlideBack();
     HideBattleSceneObjects();

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Engine/Animation/Ease.h"
+#include "Engine/Animation/Tween.h"
 #include "Engine/Core/Math.h"
 #include "Engine/Scene/Component.h"
 
@@ -34,6 +35,8 @@ public:
     void Challenge(int levelId);
     // The battle is over.
     void OnReturn();
+    // Until all stands where it belongs.
+    bool IsComingBack() const { return comingBack.IsPlaying(); }
 
     // What the tutorial points at.
     Engine::Ref<Engine::Button> adventureButton, heroButton, heroRecruitmentButton;
@@ -81,6 +84,7 @@ private:
                           battleSceneObjectsCtrl, hands, touches))
 
     std::unordered_map<Engine::Ref<Engine::SceneObject>, Engine::Vector2> status;  // where what has slid away belongs
+    Engine::Tween comingBack;
 };
 
 }

@@ -2,6 +2,7 @@
 
 #include "Engine/Animation/Tween.h"
 #include "Engine/Drawing/Canvas.h"
+#include "Engine/Drawing/DrawnAhead.h"
 #include "Engine/Drawing/Screen.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Image.h"
@@ -80,6 +81,17 @@ static void Move(SceneObject& owner, View from, View to, float seconds) {
     AnimateValue(&owner, 0.f, 1.f, seconds, [from, to](float share) {
         Look({Lerp(from.middle, to.middle, share), Lerp(from.size, to.size, share)});
     }).SetEase(ease);
+}
+
+void MoveingPartBg::PrepareStreet() const {
+    MapBackgroundMgr& street = *MapBackgroundMgr::Instance;
+    street.ChangeBackgroundSprite(MapBackgroundMgr::Model_Chapter);
+    DrawnAhead::Forget();
+    for (const View& view : {BattlesView(), HomesView(bgImage->Owner())}) {
+        Look(view);
+        street.DrawAhead(ScreenGestureTool::Instance->MapCamera());
+    }
+    street.ChangeBackgroundSprite(MapBackgroundMgr::Model_Main);
 }
 
 void MoveingPartBg::ShowStreetsTown() {

@@ -20,6 +20,8 @@ public:
     void ChangeBgImage();
 
     bool HangsOnWall(const Engine::SceneObject& part) const;
+    // Soon the street will be seen; its pictures take longer to draw than a frame may.
+    void PrepareStreet() const;
     // Home's town fades into that of the street, which is seen at the same place.
     void ShowStreetsTown();
     // Returns by how much the wall sinks, with what hangs on it.

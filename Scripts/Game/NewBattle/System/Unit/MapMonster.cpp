@@ -3,6 +3,7 @@
 #include "Engine/Animation/SkeletonView.h"
 #include "Engine/Contacts/Body.h"
 #include "Engine/Contacts/Collider.h"
+#include "Engine/Drawing/Camera.h"
 #include "Engine/Drawing/SpriteRenderer.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Scene/SceneObject.h"
@@ -10,6 +11,7 @@
 #include "OrbFramework/Module/TableMgr/BattleRows.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
+#include "Scripts/CommonComponent/PoolMgr/OpenField.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/NewBattle/System/Unit/HpBar.h"
 #include "Scripts/Game/NewBattle/System/Unit/UnitPools.h"
@@ -58,6 +60,33 @@ void MapMonster::ShowRank() {
     if (!hasRank) return;
     if (title) title->SetSprite(SpriteAtlasMgr::LoadSprite(rank->sprite, "TransmitTrial"));
     if (titleText) titleText->SetText(OrbFramework::L10Mgr::GetText(rank->text));
+}
+
+void MapMonster::OnCreated() {
+    CombatUnitBase::OnCreated();
+    barHeight = hpBar->GetTransform().LocalPosition().y;
+    if (title) badgeHeight = title->GetTransform().LocalPosition().y;
+}
+
+void MapMonster::OnStep() {
+    CombatUnitBase::OnStep();
+    if (title && title->IsActive()) KeepBadgeInSight();
+}
+
+static void SetHeight(Engine::Transform& part, float height) {
+    const Engine::Vector3 place = part.LocalPosition();
+    if (place.y != height) part.SetLocalPosition({place.x, height, place.z});
+}
+
+// Large ones reach up behind the battle's display. Their badge and life hang lower then, down to their middle.
+void MapMonster::KeepBadgeInSight() {
+    const Engine::Camera* camera = Engine::Camera::For(Owner());
+    if (!camera) return;
+    const float halfBadge = title->Size().y * title->GetTransform().LocalScale().y / 2;
+    const float ceiling = GetTransform().ToLocal({0, OpenField::SeenBy(*camera).Max().y}).y - halfBadge;
+    const float lowered = std::clamp(badgeHeight - ceiling, 0.f, badgeHeight);
+    SetHeight(title->GetTransform(), badgeHeight - lowered);
+    SetHeight(hpBar->GetTransform(), barHeight - lowered);
 }
 
 void MapMonster::HideCompanions() {

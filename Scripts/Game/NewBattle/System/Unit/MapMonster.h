@@ -28,14 +28,18 @@ public:
     void OnDead(CombatUnitBase* killer) override;
     void ReturnToPool() override;
     void HideCompanions();  // badge and shadow, when it falls
+    void OnCreated() override;
+    void OnStep() override;
 
 private:
     void ShowRank();
+    void KeepBadgeInSight();
 
     Engine::Ref<Engine::SpriteRenderer> effectRenderer;  // its shadow on the ground
     Engine::Ref<Engine::SpriteRenderer> title;
     Engine::Ref<Engine::Label> titleText;
     BOOST_DESCRIBE_CLASS(MapMonster, (CombatUnitBase), (durationOfCorpse), (), (effectRenderer, title, titleText))
+    float badgeHeight = 0, barHeight = 0;  // as laid out
 };
 
 }

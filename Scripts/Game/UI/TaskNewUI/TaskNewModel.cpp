@@ -69,6 +69,12 @@ static void LogProgress(const gameNetworkData::AcceptTaskData& task) {
     });
 }
 
+// In the place of what was known of it.
+static void Put(std::vector<gameNetworkData::AcceptTaskData>& tasks, const gameNetworkData::AcceptTaskData& task) {
+    const auto known = std::ranges::find(tasks, task.id(), &gameNetworkData::AcceptTaskData::id);
+    known == tasks.end() ? tasks.push_back(task) : void(*known = task);
+}
+
 // The whole list of one type; single tasks of others may come along.
 void TaskNewModel::OnTasksAccepted(InteractiveData& push) {
     if (!push.successful) return;
@@ -80,7 +86,7 @@ void TaskNewModel::OnTasksAccepted(InteractiveData& push) {
     for (const AcceptTaskData& task : accepted.accepttaskdatalist()) {
         const auto ownType = static_cast<TaskNewType>(task.type());
         if (ownType == TaskNewType::MainTask) LogProgress(task);
-        if (TaskNewList* list = ListOf(ownType)) list->tasks.push_back(task);
+        if (TaskNewList* list = ListOf(ownType)) Put(list->tasks, task);
     }
     if (renewed) OnTaskListUpdated.Raise(type);
 }

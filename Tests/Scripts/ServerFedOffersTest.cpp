@@ -5,6 +5,7 @@
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "Scripts/Game/PlayerData/ActivityNewModel.h"
 #include "Scripts/Game/PlayerData/HeroPackModel.h"
+#include "Scripts/Game/PlayerData/Rewards.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
 #include "Scripts/Game/UI/CumulativeRechargeLotteryUI/CumulativeRechargeLotteryModel.h"
 #include "Scripts/Game/UI/ForgeActivityUI/ForgeActivityModel.h"
@@ -15,6 +16,7 @@
 #include <cmd.pb.h>
 #include <error.pb.h>
 #include <gameNetwork.pb.h>
+#include <limits>
 
 using namespace Game;
 using namespace OrbFramework;
@@ -34,6 +36,47 @@ TEST_F(ServerFedOffersTest, ActivitiesTellWhenTheyEnd) {
     EXPECT_EQ(HeroPackModel::GetActivityEndTime(7), 1234);
     EXPECT_FALSE(HeroPackModel::GetActivityEndTime(8));
     EXPECT_EQ(CountLogged("\"activityId\":\"7\""), 1) << "the log tells what the server said";
+}
+
+TEST_F(ServerFedOffersTest, ManyNewsAreOneQuestion) {
+    Answer(cmd::ReceiveActivityOpenInfo, gameNetwork::ReceiveActivityOpenInfoResponese());
+    gameNetwork::PushActivityOpenInfo news;
+    int heard = 0;
+    ActivityNewModel::Event_PushActivityOpenInfoSucceed.Add([&](int, int) { heard++; });
+    for (int id = 0; id < 50; id++) {
+        news.set_activityid(std::to_string(id));
+        Push(cmd::PushActivityOpenInfo, news);
+    }
+    Await([&] { return heard == 50; });
+    AwaitEvent(ActivityNewModel::Event_RequestActivityOpenInfoSucceed);
+    EXPECT_LT(CountRequests(cmd::ReceiveActivityOpenInfo), 10);
+}
+
+TEST_F(ServerFedOffersTest, NoNumberOfAServerIsTooLarge) {
+    constexpr int newHero = 5010;
+    gameNetworkData::GetRewardsSucceedData rewards;
+    for (int i = 0; i < 2; i++) {
+        auto* gems = rewards.add_addres();
+        gems->set_id(gameNetworkData::Banknote);
+        gems->set_count(std::numeric_limits<int64_t>::max());
+    }
+    auto* pieces = rewards.add_heropieces();
+    pieces->set_cardid(newHero);
+    pieces->set_piecesnum(std::numeric_limits<int>::min());
+    Rewards::Grant(rewards);
+    Run(1);
+    EXPECT_TRUE(UIMgr::IsOpen("CommonAwardUI"));
+
+    gameNetwork::ServerTimeResponse time;
+    time.set_timestamp(std::numeric_limits<int64_t>::max());
+    Answer(cmd::GetTimeRequest, time);
+    bool isAnswered = false;
+    GameNetMgr::Send(cmd::GetTimeRequest, nullptr, [&](InteractiveData& reply) {
+        GameMgr::TakeServerTime(reply);
+        isAnswered = true;
+    });
+    Await([&] { return isAnswered; });
+    EXPECT_EQ(TimerMgr::TimestampMillisecond() / 100'000, Engine::Clock::UtcMilliseconds() / 100'000);
 }
 
 TEST_F(ServerFedOffersTest, AWrongGiftCodeCostsNothing) {

@@ -238,3 +238,26 @@ TEST_F(ServerFedOffersTest, TheWheelStopsAtThePrizeOfTheServer) {
     Click(screen, "lotteryBtn");
     EXPECT_TRUE(IsShown(screen, "rechargeSliderVfx")) << "no turn is left";
 }
+
+TEST_F(ServerFedOffersTest, AWheelThatIsClosedTellsWhatWasWon) {
+    constexpr const char* screen = "CumulativeRechargeLotteryUI";
+    gameNetwork::CumulativeRechargeLotteryStatesResponse states;
+    states.set_remainlotterycount(2);
+    Answer(cmd::CumulativeRechargeLotteryStates, states);
+    gameNetwork::CumulativeRechargeLotteryBuyResponse prize;
+    prize.set_id(4);
+    Answer(cmd::CumulativeRechargeLotteryBuy, prize);
+    for (const bool isAnswered : {true, false}) {
+        UIMgr::ShowUI(screen);
+        AwaitEvent(CumulativeRechargeLotteryModel::OnStatesReceived);
+        Click(screen, "lotteryBtn");
+        if (isAnswered) AwaitEvent(CumulativeRechargeLotteryModel::OnBuySuccess);
+        UIMgr::HideUI(screen);
+        Await([] { return UIMgr::IsOpen("CommonAwardUI"); });
+        UIMgr::HideUI("CommonAwardUI");
+        Run(1);
+    }
+    UIMgr::ShowUI(screen);
+    Run(8);
+    EXPECT_FALSE(UIMgr::IsOpen("CommonAwardUI")) << "once";
+}

@@ -58,6 +58,12 @@ void CumulativeRechargeLotteryUICtrl::OnShow(const UIArgs&) {
     Model::RequestStates();
 }
 
+// Who doesn't wait for the hand hears at once what was won.
+void CumulativeRechargeLotteryUICtrl::OnHide() {
+    UIBase::OnHide();
+    if (resultIndex != none) Settle();
+}
+
 // ---- what the server knows ----
 
 void CumulativeRechargeLotteryUICtrl::Refresh() {
@@ -108,6 +114,7 @@ void CumulativeRechargeLotteryUICtrl::OnBuySuccess(int prizeId) {
     Engine::Log::Info(Format("随机到的结果{0}", resultIndex));
     startAngle = angle;
     spinTime = 0;
+    if (!IsActive()) Settle();
 }
 
 void CumulativeRechargeLotteryUICtrl::OnFixedStep() {

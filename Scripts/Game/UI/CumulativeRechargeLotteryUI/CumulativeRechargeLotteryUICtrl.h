@@ -15,6 +15,7 @@ class CumulativeRechargeLotteryUICtrl : public OrbFramework::UIBase {
 public:
     void OnCreate() override;
     void OnShow(const OrbFramework::UIArgs&) override;
+    void OnHide() override;
     void OnFixedStep() override;
 
 private:

@@ -4,6 +4,7 @@
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/InputField.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
+#include "OrbFramework/Module/UIComponent/TextFilter.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/Game/UI/SettingNewUI/SettingNewModel.h"
 
@@ -24,8 +25,9 @@ void ExchangeCodePanel::Close() { Owner().SetActive(false); }
 
 // The code stays until it was accepted.
 void ExchangeCodePanel::OnConfirm() {
-    if (codeInput->Text().empty()) return GameLink::ShowToast(Texts::enterGiftCode);
-    if (!SettingNewModel::SendExchangeCode(codeInput->Text())) return GameLink::ShowToast(Texts::connectionFailed);
+    const std::string code(TextFilter::TrimBlanks(codeInput->Text()));
+    if (code.empty()) return GameLink::ShowToast(Texts::enterGiftCode);
+    if (!SettingNewModel::SendExchangeCode(code)) return GameLink::ShowToast(Texts::connectionFailed);
     Close();
 }
 

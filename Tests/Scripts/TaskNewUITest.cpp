@@ -84,6 +84,13 @@ TEST_F(TaskNewUITest, ShowsWhatTheServerSendsAndClaimsIt) {
     EXPECT_TRUE(UIMgr::IsOpen("WaitingForUI")) << "it is a new day's";
 }
 
+TEST_F(TaskNewUITest, NoListIsLongerThanAScreenCanBear) {
+    std::vector<gameNetworkData::AcceptTaskData> tasks;
+    for (int id = 0; id < 20'000; id++) tasks.push_back(TaskOf(TaskNewType::DayTask, id, 1));
+    Push(TaskNewType::DayTask, tasks);
+    EXPECT_LE(TaskNewModel::ListOf(TaskNewType::DayTask)->tasks.size(), 1000u);
+}
+
 TEST_F(TaskNewUITest, ALostConnectionLeavesThePlayerFree) {
     UIMgr::ShowUI("TaskNewUI");
     TaskNewModel::RequestGetScoreAward(1, TaskNewType::DayTask);

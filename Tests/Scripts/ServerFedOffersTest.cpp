@@ -79,6 +79,17 @@ TEST_F(ServerFedOffersTest, NoNumberOfAServerIsTooLarge) {
     EXPECT_EQ(TimerMgr::TimestampMillisecond() / 100'000, Engine::Clock::UtcMilliseconds() / 100'000);
 }
 
+TEST_F(ServerFedOffersTest, WhoClaimsWithoutAConnectionHearsOfIt) {
+    GameNetMgr::GameNetwork->CloseConnect(DisconnectionType::NetworkConnectionChanged);
+    for (void (*claim)() :
+         {&HeroPackModel::GetDrawFundDataReward, &ForgeActivityModel::RequestGetForgeActivityReward,
+          +[] { HuntListModel::GetReward(*HuntListModel::handBookDataList.begin()->second[0].handbookTableData); }}) {
+        toast.clear();
+        claim();
+        EXPECT_EQ(toast, L10Mgr::GetText(Texts::connectionFailed));
+    }
+}
+
 TEST_F(ServerFedOffersTest, AWrongGiftCodeCostsNothing) {
     Answer(cmd::SendExchangeCode, gameNetwork::SendExchangeCode(), error::StatusRedemptionCodeUsed);
     SettingNewModel::SendExchangeCode("LANTERN");

@@ -78,6 +78,7 @@ void HeroPackModel::GetDrawFundData(std::function<void()> onReceived) {
 // ---- gifts ----
 
 void HeroPackModel::GetDrawFundDataReward() {
+    if (!CanAskServer()) return;
     gameNetwork::GetDrawFundDataReward request;
     request.set_id(ACTIVITYID);
     GameNetMgr::Send(cmd::GetDrawFundDataReward, &request,

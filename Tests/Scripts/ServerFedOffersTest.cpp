@@ -1,5 +1,6 @@
 #include "Engine/Scene/Scene.h"
 #include "Engine/Scene/Template.h"
+#include "Engine/Widgets/InputField.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
@@ -96,6 +97,22 @@ TEST_F(ServerFedOffersTest, AWrongGiftCodeCostsNothing) {
     Await([this] { return toast == L10Mgr::GetText(Texts::giftCodeUsed); });
     Run(.1);
     EXPECT_EQ(GameNetMgr::GameNetwork->client->State(), SocketState::Connected);
+}
+
+TEST_F(ServerFedOffersTest, TheNextGiftCodeIsTypedInPeace) {
+    constexpr const char* screen = "SettingNewUI";
+    const auto type = [&](const char* code) {
+        Click(screen, "packageBtn_2");
+        Find(screen, "codeInput").Get<Engine::InputField>()->SetText(code);
+    };
+    Answer(cmd::SendExchangeCode, gameNetwork::SendExchangeCode());
+    UIMgr::ShowUI(screen);
+    type("LANTERN");
+    Click(screen, "exchangeCodePanel/confirmBtn");
+    type("MOTH");
+    AwaitEvent(SettingNewModel::Event_ExchangeCodeFinish);
+    EXPECT_TRUE(IsShown(screen, "codeInput"));
+    EXPECT_EQ(Find(screen, "codeInput").Get<Engine::InputField>()->Text(), "MOTH");
 }
 
 TEST_F(ServerFedOffersTest, TheHomeScreenShowsTheWayToEventsWhileTheyRun) {

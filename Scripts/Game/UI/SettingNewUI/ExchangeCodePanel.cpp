@@ -33,8 +33,7 @@ void ExchangeCodePanel::OnConfirm() {
 
 void ExchangeCodePanel::OnExchanged() {
     GameLink::ShowToast(Texts::giftCodeRedeemed);
-    codeInput->SetText("");
-    Close();
+    if (!Owner().IsActive()) codeInput->SetText("");  // else the next one is being typed
 }
 
 }

@@ -23,7 +23,10 @@ REGISTER_MODEL(HeroPackModel)
 
 void HeroPackModel::Initialize() {
     PurchaseMgr::Event_PurchaseCompleted.Add([](const recharge::OrderItemInfo& item) {
-        if (item.value() == PURCHASEID) GetDrawFundData();
+        if (item.value() != PURCHASEID) return;
+        isBuyPack = true;  // nor is it sold again until the server has answered
+        Event_DrawFundDataChanged.Raise();
+        GetDrawFundData();
     });
 }
 

@@ -124,9 +124,11 @@ TEST_F(SettingNewTest, ANameCanBeSeen) {
     EXPECT_EQ(Account().nickname(), "守 夜");
 
     PlayerModel::ModifyNickName("<b></b>");
-    UIMgr::HideUI("SettingNewUI");
-    Open();
-    EXPECT_NE(Find<Label>("nickNameTxt").PlainText(), "") << "he wrote no marks";
+    for (int i = 0; i < 2; i++) {
+        EXPECT_NE(Find<Label>("nickNameTxt").PlainText(), "") << "he wrote no marks";
+        UIMgr::HideUI("SettingNewUI");
+        Open();
+    }
 }
 
 TEST_F(SettingNewTest, AGiftCodeStaysWithoutAConnection) {

@@ -24,7 +24,7 @@ REGISTER_MODEL(HeroPackModel)
 void HeroPackModel::Initialize() {
     PurchaseMgr::Event_PurchaseCompleted.Add([](const recharge::OrderItemInfo& item) {
         if (item.value() != PURCHASEID) return;
-        isBuyPack = true;  // nor is it sold again until the server has answered
+        isBuyPack = true;  // the server may take its time: it isn't sold again
         Event_DrawFundDataChanged.Raise();
         GetDrawFundData();
     });

@@ -27,8 +27,7 @@ void ExchangeCodePanel::Close() { Owner().SetActive(false); }
 void ExchangeCodePanel::OnConfirm() {
     const std::string code(TextFilter::TrimBlanks(codeInput->Text()));
     if (code.empty()) return GameLink::ShowToast(Texts::enterGiftCode);
-    if (!SettingNewModel::SendExchangeCode(code)) return GameLink::ShowToast(Texts::connectionFailed);
-    Close();
+    if (SettingNewModel::SendExchangeCode(code)) Close();
 }
 
 void ExchangeCodePanel::OnExchanged() {

@@ -127,7 +127,7 @@ void SettingNewUICtrl::ShowAvatar(int avatarId) { view->headIcon->SetSprite(Spri
 
 void SettingNewUICtrl::OnNickNameChanged(const std::string& name) {
     view->updateNickNameBackground->Owner().SetActive(false);
-    view->nickNameTxt->SetText(name);
+    view->nickNameTxt->SetText(Engine::InputField::AsPlainText(name));
 }
 
 }

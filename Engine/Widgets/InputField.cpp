@@ -124,8 +124,8 @@ void InputField::OnStep() {
 
 // ---- how it looks ----
 
-// What the player types is no mark: an invisible character behind each "<" keeps the label from reading one.
-static std::string AsPlainText(std::string_view typed) {
+// An invisible character behind each "<" keeps the label from reading a mark.
+std::string InputField::AsPlainText(std::string_view typed) {
     std::string plain;
     for (char each : typed) {
         plain += each;

@@ -20,6 +20,8 @@ public:
     const std::string& Text() const { return text; }
     void SetText(std::string_view value);
     void SetTextWithoutNotify(std::string_view value);
+    // For labels that show what a player has typed, who writes no marks.
+    static std::string AsPlainText(std::string_view typed);
     // In UTF-16 units; 0: none.
     void SetCharacterLimit(int value) { characterLimit = value; }
     bool IsEditing() const { return isEditing; }

@@ -90,6 +90,7 @@ TEST_F(HeroPackTest, ABoughtPackAsksAgain) {
     recharge::OrderItemInfo order;
     order.set_value(1001);
     PurchaseMgr::Event_PurchaseCompleted.Raise(order);
+    EXPECT_FALSE(IsShown(screen, "buyBtn")) << "the server may take its time";
     AwaitEvent(HeroPackModel::Event_DrawFundDataChanged);
     EXPECT_FALSE(IsShown(screen, "buyBtn"));
 }

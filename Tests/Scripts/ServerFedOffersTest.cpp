@@ -1,11 +1,13 @@
 #include "Engine/Scene/Scene.h"
 #include "Engine/Scene/Template.h"
+#include "Engine/Widgets/InputField.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "Scripts/Game/PlayerData/ActivityNewModel.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/HeroPackModel.h"
+#include "Scripts/Game/PlayerData/Rewards.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
 #include "Scripts/Game/UI/CumulativeRechargeLotteryUI/CumulativeRechargeLotteryModel.h"
 #include "Scripts/Game/UI/ForgeActivityUI/ForgeActivityModel.h"
@@ -16,6 +18,7 @@
 #include <cmd.pb.h>
 #include <error.pb.h>
 #include <gameNetwork.pb.h>
+#include <limits>
 
 using namespace Game;
 using namespace OrbFramework;
@@ -37,12 +40,80 @@ TEST_F(ServerFedOffersTest, ActivitiesTellWhenTheyEnd) {
     EXPECT_EQ(CountLogged("\"activityId\":\"7\""), 1) << "the log tells what the server said";
 }
 
+TEST_F(ServerFedOffersTest, ManyNewsAreOneQuestion) {
+    Answer(cmd::ReceiveActivityOpenInfo, gameNetwork::ReceiveActivityOpenInfoResponese());
+    gameNetwork::PushActivityOpenInfo news;
+    int heard = 0;
+    ActivityNewModel::Event_PushActivityOpenInfoSucceed.Add([&](int, int) { heard++; });
+    for (int id = 0; id < 50; id++) {
+        news.set_activityid(std::to_string(id));
+        Push(cmd::PushActivityOpenInfo, news);
+    }
+    Await([&] { return heard == 50; });
+    AwaitEvent(ActivityNewModel::Event_RequestActivityOpenInfoSucceed);
+    EXPECT_LT(CountRequests(cmd::ReceiveActivityOpenInfo), 10);
+}
+
+TEST_F(ServerFedOffersTest, NoNumberOfAServerIsTooLarge) {
+    constexpr int newHero = 5010;
+    gameNetworkData::GetRewardsSucceedData rewards;
+    for (int i = 0; i < 2; i++) {
+        auto* gems = rewards.add_addres();
+        gems->set_id(gameNetworkData::Banknote);
+        gems->set_count(std::numeric_limits<int64_t>::max());
+    }
+    auto* pieces = rewards.add_heropieces();
+    pieces->set_cardid(newHero);
+    pieces->set_piecesnum(std::numeric_limits<int>::min());
+    Rewards::Grant(rewards);
+    Run(1);
+    EXPECT_TRUE(UIMgr::IsOpen("CommonAwardUI"));
+
+    gameNetwork::ServerTimeResponse time;
+    time.set_timestamp(std::numeric_limits<int64_t>::max());
+    Answer(cmd::GetTimeRequest, time);
+    bool isAnswered = false;
+    GameNetMgr::Send(cmd::GetTimeRequest, nullptr, [&](InteractiveData& reply) {
+        GameMgr::TakeServerTime(reply);
+        isAnswered = true;
+    });
+    Await([&] { return isAnswered; });
+    EXPECT_EQ(TimerMgr::TimestampMillisecond() / 100'000, Engine::Clock::UtcMilliseconds() / 100'000);
+}
+
+TEST_F(ServerFedOffersTest, WhoClaimsWithoutAConnectionHearsOfIt) {
+    GameNetMgr::GameNetwork->CloseConnect(DisconnectionType::NetworkConnectionChanged);
+    for (void (*claim)() :
+         {&HeroPackModel::GetDrawFundDataReward, &ForgeActivityModel::RequestGetForgeActivityReward,
+          +[] { HuntListModel::GetReward(*HuntListModel::handBookDataList.begin()->second[0].handbookTableData); }}) {
+        toast.clear();
+        claim();
+        EXPECT_EQ(toast, L10Mgr::GetText(Texts::connectionFailed));
+    }
+}
+
 TEST_F(ServerFedOffersTest, AWrongGiftCodeCostsNothing) {
     Answer(cmd::SendExchangeCode, gameNetwork::SendExchangeCode(), error::StatusRedemptionCodeUsed);
     SettingNewModel::SendExchangeCode("LANTERN");
     Await([this] { return toast == L10Mgr::GetText(Texts::giftCodeUsed); });
     Run(.1);
     EXPECT_EQ(GameNetMgr::GameNetwork->client->State(), SocketState::Connected);
+}
+
+TEST_F(ServerFedOffersTest, TheNextGiftCodeIsTypedInPeace) {
+    constexpr const char* screen = "SettingNewUI";
+    const auto type = [&](const char* code) {
+        Click(screen, "packageBtn_2");
+        Find(screen, "codeInput").Get<Engine::InputField>()->SetText(code);
+    };
+    Answer(cmd::SendExchangeCode, gameNetwork::SendExchangeCode());
+    UIMgr::ShowUI(screen);
+    type("LANTERN");
+    Click(screen, "exchangeCodePanel/confirmBtn");
+    type("MOTH");
+    AwaitEvent(SettingNewModel::Event_ExchangeCodeFinish);
+    EXPECT_TRUE(IsShown(screen, "codeInput"));
+    EXPECT_EQ(Find(screen, "codeInput").Get<Engine::InputField>()->Text(), "MOTH");
 }
 
 TEST_F(ServerFedOffersTest, TheHomeScreenShowsTheWayToEventsWhileTheyRun) {
@@ -226,4 +297,27 @@ TEST_F(ServerFedOffersTest, AHeroWonAtTheWheelIsCelebrated) {
     UIMgr::HideUI("CommonAwardUI");
     Run(.5);
     EXPECT_TRUE(UIMgr::IsOpen("GetHeroUI"));
+}
+
+TEST_F(ServerFedOffersTest, AWheelThatIsClosedTellsWhatWasWon) {
+    constexpr const char* screen = "CumulativeRechargeLotteryUI";
+    gameNetwork::CumulativeRechargeLotteryStatesResponse states;
+    states.set_remainlotterycount(2);
+    Answer(cmd::CumulativeRechargeLotteryStates, states);
+    gameNetwork::CumulativeRechargeLotteryBuyResponse prize;
+    prize.set_id(4);
+    Answer(cmd::CumulativeRechargeLotteryBuy, prize);
+    for (const bool isAnswered : {true, false}) {
+        UIMgr::ShowUI(screen);
+        AwaitEvent(CumulativeRechargeLotteryModel::OnStatesReceived);
+        Click(screen, "lotteryBtn");
+        if (isAnswered) AwaitEvent(CumulativeRechargeLotteryModel::OnBuySuccess);
+        UIMgr::HideUI(screen);
+        Await([] { return UIMgr::IsOpen("CommonAwardUI"); });
+        UIMgr::HideUI("CommonAwardUI");
+        Run(1);
+    }
+    UIMgr::ShowUI(screen);
+    Run(8);
+    EXPECT_FALSE(UIMgr::IsOpen("CommonAwardUI")) << "once";
 }

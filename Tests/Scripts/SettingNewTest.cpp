@@ -122,6 +122,13 @@ TEST_F(SettingNewTest, ANameCanBeSeen) {
     Find<InputField>("updateNickNameInputField").SetText(" 守 夜 ");
     Click("updateNickNameConfirmBtn");
     EXPECT_EQ(Account().nickname(), "守 夜");
+
+    PlayerModel::ModifyNickName("<b></b>");
+    for (int i = 0; i < 2; i++) {
+        EXPECT_NE(Find<Label>("nickNameTxt").PlainText(), "") << "he wrote no marks";
+        UIMgr::HideUI("SettingNewUI");
+        Open();
+    }
 }
 
 TEST_F(SettingNewTest, AGiftCodeStaysWithoutAConnection) {
@@ -133,6 +140,9 @@ TEST_F(SettingNewTest, AGiftCodeStaysWithoutAConnection) {
     Click("confirmBtn");
     EXPECT_EQ(toast, L10Mgr::GetText(Texts::connectionFailed));
     EXPECT_EQ(Find<InputField>("codeInput").Text(), "LANTERN");
+    Find<InputField>("codeInput").SetText("  ");
+    Click("confirmBtn");
+    EXPECT_EQ(toast, L10Mgr::GetText(Texts::enterGiftCode));
 }
 
 TEST_F(SettingNewTest, ANewNameIsFreeAtFirstAndNeverCutInsideACharacter) {

@@ -59,8 +59,9 @@ protected:
 TEST_F(TaskNewUITest, ShowsWhatTheServerSendsAndClaimsIt) {
     Push(TaskNewType::DayTask, {TaskOf(TaskNewType::DayTask, 1, 1), TaskOf(TaskNewType::DayTask, 2, 2),
                                 TaskOf(TaskNewType::DayTask, 3, 4), TaskOf(TaskNewType::MainTask, 4, 1)});
+    Push(TaskNewType::WeekTask, {TaskOf(TaskNewType::MainTask, 4, 1)});
     TaskNewUICtrl::Show(2);
-    EXPECT_EQ(Rows("mainTaskScrollViewContent"), "go ");
+    EXPECT_EQ(Rows("mainTaskScrollViewContent"), "go ") << "it is still the same task";
     EXPECT_EQ(Rows("dayTaskScrollViewContent"), "go get done ");
     EXPECT_TRUE(List("dayTaskPanel").IsActive()) << "the tab of the task that is pointed out";
     EXPECT_FALSE(List("mainTaskPanel").IsActive());
@@ -81,6 +82,13 @@ TEST_F(TaskNewUITest, ShowsWhatTheServerSendsAndClaimsIt) {
     EXPECT_EQ(Rows("dayTaskScrollViewContent"), "get ");
     TaskNewModel::RequestFinishCommonTask(2);
     EXPECT_TRUE(UIMgr::IsOpen("WaitingForUI")) << "it is a new day's";
+}
+
+TEST_F(TaskNewUITest, NoListIsLongerThanAScreenCanBear) {
+    std::vector<gameNetworkData::AcceptTaskData> tasks;
+    for (int id = 0; id < 20'000; id++) tasks.push_back(TaskOf(TaskNewType::DayTask, id, 1));
+    Push(TaskNewType::DayTask, tasks);
+    EXPECT_LE(TaskNewModel::ListOf(TaskNewType::DayTask)->tasks.size(), 1000u);
 }
 
 TEST_F(TaskNewUITest, ALostConnectionLeavesThePlayerFree) {

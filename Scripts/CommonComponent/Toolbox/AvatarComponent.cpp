@@ -2,6 +2,7 @@
 
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Image.h"
+#include "Engine/Widgets/InputField.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
@@ -31,7 +32,7 @@ void AvatarComponent::OnCreated() {
 void AvatarComponent::UpdateShow() {
     const auto& account = PlayerModel::AccountData();
     avatarIcon->SetSprite(SpriteAtlasMgr::GetPlayerHead(account.avatarid()));
-    nameTxt->SetText(account.nickname());
+    nameTxt->SetText(Engine::InputField::AsPlainText(account.nickname()));
     levelTxt->SetText(std::to_string(PlayerModel::Level()));
     TextExpansion::SetText(vipLevelTxt, Texts::vipLevel, PayMallModel::VipLevel());
     ShowBattleScore(PlayerModel::GetPlayerAttribute(playerBattleScore));

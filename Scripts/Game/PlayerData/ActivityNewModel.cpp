@@ -1,5 +1,6 @@
 #include "Scripts/Game/PlayerData/ActivityNewModel.h"
 
+#include "Engine/Animation/Tween.h"
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/NetMgr/GameNetMgr.h"
 #include "OrbFramework/Util/ParseText.h"
@@ -28,6 +29,12 @@ std::optional<int64_t> ActivityNewModel::EndTimeOf(int id) {
     return found == activities.end() ? std::nullopt : std::optional(found->time());
 }
 
+// The list has changed. However much news comes, it is asked for once in a while.
+static void AskSoon() {
+    static Engine::Tween asking;
+    if (!asking.IsPlaying()) asking = Engine::Delay(.2f).OnComplete(&ActivityNewModel::RequestActivityOpenInfo);
+}
+
 static void TakePush(const gameNetwork::PushActivityOpenInfo& push) {
     const auto id = ParseNumber<int>(push.activityid());
     if (!id) return;
@@ -35,7 +42,7 @@ static void TakePush(const gameNetwork::PushActivityOpenInfo& push) {
     ActivityNewModel::activityState = push.state();
     ActivityNewModel::activityEndTime = push.time();
     ActivityNewModel::Event_PushActivityOpenInfoSucceed.Raise(*id, push.state());
-    ActivityNewModel::RequestActivityOpenInfo();  // the list has changed
+    AskSoon();
 }
 
 void ActivityNewModel::Initialize() {

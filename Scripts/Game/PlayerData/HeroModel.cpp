@@ -135,11 +135,12 @@ void HeroModel::UpdateHeroLevel(HeroData& hero, int level) {
 
 void HeroModel::UpdateHeroPieces(int templateId, int pieces) {
     HeroData& hero = GetHeroDataById(templateId);
+    int64_t sum = int64_t{hero.pieces()} + pieces;
     if (!IsOwned(hero)) {
         hero.set_disable(true);
-        pieces--;  // the first one is the hero itself
+        sum--;  // the first one is the hero itself
     }
-    hero.set_pieces(Engine::Saturate<int>(int64_t{hero.pieces()} + pieces));
+    hero.set_pieces(Engine::Saturate<int>(sum));
     Event_OnHeroPiecesChanged.Raise();
 }
 

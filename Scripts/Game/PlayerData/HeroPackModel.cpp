@@ -23,7 +23,10 @@ REGISTER_MODEL(HeroPackModel)
 
 void HeroPackModel::Initialize() {
     PurchaseMgr::Event_PurchaseCompleted.Add([](const recharge::OrderItemInfo& item) {
-        if (item.value() == PURCHASEID) GetDrawFundData();
+        if (item.value() != PURCHASEID) return;
+        isBuyPack = true;  // the server may take its time: it isn't sold again
+        Event_DrawFundDataChanged.Raise();
+        GetDrawFundData();
     });
 }
 
@@ -78,6 +81,7 @@ void HeroPackModel::GetDrawFundData(std::function<void()> onReceived) {
 // ---- gifts ----
 
 void HeroPackModel::GetDrawFundDataReward() {
+    if (!CanAskServer()) return;
     gameNetwork::GetDrawFundDataReward request;
     request.set_id(ACTIVITYID);
     GameNetMgr::Send(cmd::GetDrawFundDataReward, &request,

@@ -61,9 +61,12 @@ int ComUtil::GetDiamondCountByTime(float seconds) {
 
 // ---- rewards and items ----
 
+// Of however much a server gives, so much that all of it can still be added up.
 GetRewardData ComUtil::GetRewardCommon(const gameNetworkData::GetRewardsSucceedData& data) {
+    constexpr int64_t most = int64_t{1} << 50;
     GetRewardData reward;
-    for (const auto& item : data.addres()) reward.rewardList.push_back({static_cast<int>(item.id()), item.count()});
+    for (const auto& item : data.addres())
+        reward.rewardList.push_back({static_cast<int>(item.id()), std::clamp<int64_t>(item.count(), -most, most)});
     for (const auto& pieces : data.heropieces())
         reward.rewardList.push_back({pieces.cardid(), int64_t{pieces.piecesnum()} + (pieces.isnewherro() ? 1 : 0)});
     return reward;

@@ -1,5 +1,6 @@
 #include "Scripts/Game/Util/ServerReply.h"
 
+#include "OrbFramework/Module/NetMgr/GameNetMgr.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Util/GameLink.h"
 
@@ -18,6 +19,12 @@ bool HasAgreed(OrbFramework::InteractiveData& data) {
     const bool hasAgreed = data.successful;
     data.successful = hasAgreed || std::ranges::count(aboutLogin, data.responseCode) == 0;
     return hasAgreed;
+}
+
+bool CanAskServer() {
+    const bool canAsk = OrbFramework::GameNetMgr::IsConnected();
+    if (!canAsk) OrbFramework::GameLink::ShowToast(OrbFramework::Texts::connectionFailed);
+    return canAsk;
 }
 
 void TellRefusal(int status) {

@@ -18,6 +18,8 @@ const Reply& ReadReply(OrbFramework::InteractiveData& data) {
 // Whether the server agreed. What it refuses the player doesn't get, and that is all: only a refusal that is about the
 // login ends the connection, and with it the game.
 bool HasAgreed(OrbFramework::InteractiveData& data);
+// Whether anybody can answer what the player asks for; if not, he is told.
+bool CanAskServer();
 // Tells the player that he doesn't get what he asked for.
 void TellRefusal(int status);
 

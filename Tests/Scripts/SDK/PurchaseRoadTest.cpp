@@ -36,6 +36,7 @@ constexpr struct {
     {recharge::FirstGift, 901, "gems 60, parcels 100, first gifts 1, seats 1, VIP points 6"},
     {recharge::RecommendGift, 2105, "gems 51, recruit tokens 13, VIP points 6"},
     {recharge::RecommendGift, 2601, "card days 7, VIP points 12"},
+    {recharge::RecommendGift, 1101, "parcels 380, VIP points 6"},  // of the chest fest
 };
 
 // What changes hands, as "gems 60, VIP points 6".

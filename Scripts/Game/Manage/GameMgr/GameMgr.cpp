@@ -202,8 +202,10 @@ void GameMgr::ResetTime(int64_t timestamp, int offset) {
 
 void GameMgr::TakeServerTime(InteractiveData& reply) {
     if (!HasAgreed(reply)) return;
+    constexpr int64_t year10000 = 253'402'300'800'000;
     const auto& time = ReadReply<gameNetwork::ServerTimeResponse>(reply);
-    if (time.timestamp() > 0) ResetTime(time.timestamp(), time.offset());  // else it tells none
+    const bool tellsTime = time.timestamp() > 0 && time.timestamp() < year10000;
+    if (tellsTime) ResetTime(time.timestamp(), time.offset());
 }
 
 // ---- the application ----

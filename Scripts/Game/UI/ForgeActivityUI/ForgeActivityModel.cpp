@@ -87,6 +87,7 @@ float ForgeActivityModel::NeededCount() {
 bool ForgeActivityModel::IsAllClaimed() { return CurrentIndex() < isClaimed.size() && isClaimed[CurrentIndex()]; }
 
 void ForgeActivityModel::RequestGetForgeActivityReward() {
+    if (!CanAskServer()) return;
     gameNetwork::RequestGetForgeActivityReward request;
     request.set_id(static_cast<int>(activity));
     request.set_rewardid(CurrentGrade().id);

@@ -43,6 +43,7 @@ void HuntListModel::GetHuntListDataFromNet() {
 }
 
 void HuntListModel::GetReward(const HandbookTableData& target) {
+    if (!CanAskServer()) return;
     gameNetwork::RequestHuntListGetReward request;
     request.set_chapterid(target.chapter);
     request.set_templateid(target.id);

@@ -207,7 +207,7 @@ void RecommendedGiftModel::GrantPurchase(const PurchaseTableData& offer) {
         current = FindGift(row->id);
         if (current || !sold) sold = row;
     }
-    if (!sold) return;  // the pack of another feature
+    if (!sold) return Rewards::Grant(offer.reward);  // a pack that an event sells
     if (sold->type == monthCardGift) {
         MonthCardNewModel::IncreaseMonthlyCardTime(static_cast<int>(sold->giftReward.at(0).count));
         Rewards::Event_Granted.Raise(sold->giftReward);

@@ -4,6 +4,7 @@
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/InputField.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
+#include "OrbFramework/Module/UIComponent/TextFilter.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/Game/UI/SettingNewUI/SettingNewModel.h"
 
@@ -24,15 +25,14 @@ void ExchangeCodePanel::Close() { Owner().SetActive(false); }
 
 // The code stays until it was accepted.
 void ExchangeCodePanel::OnConfirm() {
-    if (codeInput->Text().empty()) return GameLink::ShowToast(Texts::enterGiftCode);
-    if (!SettingNewModel::SendExchangeCode(codeInput->Text())) return GameLink::ShowToast(Texts::connectionFailed);
-    Close();
+    const std::string code(TextFilter::TrimBlanks(codeInput->Text()));
+    if (code.empty()) return GameLink::ShowToast(Texts::enterGiftCode);
+    if (SettingNewModel::SendExchangeCode(code)) Close();
 }
 
 void ExchangeCodePanel::OnExchanged() {
     GameLink::ShowToast(Texts::giftCodeRedeemed);
-    codeInput->SetText("");
-    Close();
+    if (!Owner().IsActive()) codeInput->SetText("");  // else the next one is being typed
 }
 
 }

@@ -115,7 +115,7 @@ void SettingNewModel::UpdateNickName(const std::string& newNickName) {
 }
 
 bool SettingNewModel::SendExchangeCode(const std::string& code) {
-    if (!GameNetMgr::IsConnected()) return false;
+    if (!CanAskServer()) return false;
     gameNetwork::SendExchangeCode request;
     request.set_exchangecode(code);
     GameNetMgr::Send(cmd::SendExchangeCode, &request, &OnSendExchangeCodeResponse);

@@ -4,6 +4,7 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
+#include "Engine/Widgets/InputField.h"
 #include "Engine/Widgets/Label.h"
 #include "Engine/Widgets/Slider.h"
 #include "Engine/Widgets/Toggle.h"
@@ -116,7 +117,7 @@ void SettingNewUICtrl::OnShow(const UIArgs&) {
 void SettingNewUICtrl::ShowAccount() {
     const auto& account = PlayerModel::AccountData();
     ShowAvatar(account.avatarid());
-    view->nickNameTxt->SetText(account.nickname());
+    view->nickNameTxt->SetText(Engine::InputField::AsPlainText(account.nickname()));
     view->vipLvTxt->SetText(Format("VIP {0}", PayMallModel::VipLevel()));
     view->playerLvTxt->SetText(std::to_string(PlayerModel::Level()));
     view->useIDTxt->SetText(std::to_string(account.userid()));
@@ -126,7 +127,7 @@ void SettingNewUICtrl::ShowAvatar(int avatarId) { view->headIcon->SetSprite(Spri
 
 void SettingNewUICtrl::OnNickNameChanged(const std::string& name) {
     view->updateNickNameBackground->Owner().SetActive(false);
-    view->nickNameTxt->SetText(name);
+    view->nickNameTxt->SetText(Engine::InputField::AsPlainText(name));
 }
 
 }

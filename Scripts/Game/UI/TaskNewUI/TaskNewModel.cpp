@@ -13,6 +13,7 @@
 
 #include <cmd.pb.h>
 #include <gameNetwork.pb.h>
+#include <set>
 
 using namespace OrbFramework;
 
@@ -69,18 +70,32 @@ static void LogProgress(const gameNetworkData::AcceptTaskData& task) {
     });
 }
 
+// What comes again takes the place of what was known.
+static void ForgetThoseOf(const gameNetwork::PushAcceptTaskDataResponse& push) {
+    std::set<std::pair<const TaskNewList*, std::string_view>> coming;
+    for (const auto& task : push.accepttaskdatalist())
+        coming.emplace(TaskNewModel::ListOf(static_cast<TaskNewType>(task.type())), task.id());
+    for (TaskNewType type : {TaskNewType::MainTask, TaskNewType::DayTask, TaskNewType::WeekTask}) {
+        TaskNewList* list = TaskNewModel::ListOf(type);
+        std::erase_if(list->tasks, [&](const auto& task) { return coming.contains({list, task.id()}); });
+    }
+}
+
 // The whole list of one type; single tasks of others may come along.
 void TaskNewModel::OnTasksAccepted(InteractiveData& push) {
     if (!push.successful) return;
+    constexpr size_t mostTasks = 200;  // of a list: each has its row on the screen
     const auto& accepted = ReadReply<gameNetwork::PushAcceptTaskDataResponse>(push);
     const auto type = static_cast<TaskNewType>(accepted.type());
     overTaskId = 0;  // a new day may begin with the task that ended the last one
     TaskNewList* renewed = ListOf(type);
     if (renewed) renewed->tasks.clear();
+    ForgetThoseOf(accepted);
     for (const AcceptTaskData& task : accepted.accepttaskdatalist()) {
         const auto ownType = static_cast<TaskNewType>(task.type());
         if (ownType == TaskNewType::MainTask) LogProgress(task);
-        if (TaskNewList* list = ListOf(ownType)) list->tasks.push_back(task);
+        TaskNewList* list = ListOf(ownType);
+        if (list && list->tasks.size() < mostTasks) list->tasks.push_back(task);
     }
     if (renewed) OnTaskListUpdated.Raise(type);
 }

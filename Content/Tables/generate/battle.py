@@ -168,14 +168,14 @@ def build_chapters():
                 objectType=1, quality=quality, isUnlock=1, nameText=name, describeText=name, atlasName="Head",
                 imageName=f"monsterHead_{spirit}", typeName=name, monsterId=spirit)
         goals = goals[-3:]
-        gift = [(PARCELS, 10), (COINS, 1000 + 50 * chapter), (BUNS, 100 + 20 * chapter)]
+        gift = [(PARCELS, 5), (COINS, 1000 + 50 * chapter), (BUNS, 100 + 5 * chapter)]
         add("Chapter", chapter, conditions=goals, attrAddition=[(ATTACK, 5 * chapter), (HEALTH, 50 * chapter), (DEFENCE, chapter)],
             nameText=text(*names[(chapter - 1) % 5]), dailyGiftPrice=[(GEMS, nice(0.7 * worth(gift)))], dailyGiftReward=gift,
             dailyGiftRewardBuyLimit=3, dailyGiftRewardAdBuyLimit=2)
         level = round(player_level_at(chapter))
         add("Level", chapter, chapter=chapter, enterConsume=(ENERGY, 6),
             completeReward=[(EXPERIENCE, nice(3 * dismantling_experience(level))), (COINS, 100 + 5 * chapter), (BUNS, 20 + 5 * chapter),
-                            (TOKENS, 1 + chapter // 16), (STONES, 2 + chapter // 6), (PARCELS, 4)],
+                            (TOKENS, 1 + chapter // 16), (STONES, 2 + chapter // 6), (PARCELS, 2)],
             hangupMonsterGapTime=(2, 4), hangupMonsterId=ordinary, **idle_output(chapter))
         for wave, spirits, last in waves_of(chapter):
             between, behind = pace_of(chapter, sum(spirits.values()), last)

@@ -175,7 +175,7 @@ def build_chapters():
         level = round(player_level_at(chapter))
         add("Level", chapter, chapter=chapter, enterConsume=(ENERGY, 6),
             completeReward=[(EXPERIENCE, nice(3 * dismantling_experience(level))), (COINS, 100 + 5 * chapter), (BUNS, 20 + 5 * chapter),
-                            (TOKENS, 1 + chapter // 16), (STONES, 2 + chapter // 6), (PARCELS, 2)],
+                            (TOKENS, 1 + chapter // 16), (STONES, 2 + chapter // 6), (PARCELS, 4)],
             hangupMonsterGapTime=(2, 4), hangupMonsterId=ordinary, **idle_output(chapter))
         for wave, spirits, last in waves_of(chapter):
             between, behind = pace_of(chapter, sum(spirits.values()), last)

@@ -138,7 +138,7 @@ def build_shops():
         6: [((SLIPS, 8), COINS, 0), ((SLIPS, 30), GEMS, 3)],
         7: [((SPECIAL_HERO + 2, 20), COINS, 0), ((SPECIAL_HERO + 3, 15), COINS, 0)],
         8: [((SPECIAL_HERO + 3, 40), GEMS, 0), ((SPECIAL_HERO + 4, 16), GEMS, 2), ((SPECIAL_HERO + 4, 10), BUNS, 0)],
-        9: [((GOLDEN, 2), GEMS, 0), ((SPECIAL_HERO + 5, 6), GEMS, 2), ((SPECIAL_HERO + 5, 4), BUNS, 0)],
+        9: [((GOLDEN, 2), GEMS, 0), ((SPECIAL_HERO + 5, 6), GEMS, 2), ((SPECIAL_HERO + 5, 4), COINS, 0)],
     }
     for shelf, goods in shelves.items():
         for place, (article, currency, off) in enumerate(goods, 1):

@@ -23,13 +23,16 @@
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/Task/TaskModel.h"
 #include "Scripts/Game/UI/MergeSceneUI/HomeSceneObjectsUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneView.h"
 #include "Scripts/Support/NewPlayer.h"
 
+#include <array>
 #include <gameNetwork.pb.h>
 #include <gameNetworkData.pb.h>
+#include <map>
 
 using namespace Engine;
 using namespace Game;
@@ -167,19 +170,52 @@ TEST_F(TutorialTest, ATapOnTheGamesOwnButtonGoesOn) {
 }
 
 TEST_F(TutorialTest, OnlyTheMostUrgentHandIsSeen) {
-    SceneObject &fight = *home->view->pointFightHand, &chest = *home->view->pointChestHand;
-    fight.SetActive(true);
-    chest.SetActive(true);
+    SceneObject &standing = *home->view->pointSpecialBlockHand, &asked = *home->view->taskHand;
+    standing.SetActive(true);
+    asked.SetActive(true);
     Run(.1);
-    EXPECT_FALSE(fight.Get<SkeletonView>()->IsEnabled());
-    EXPECT_TRUE(chest.Get<SkeletonView>()->IsEnabled());
-    chest.SetActive(false);
+    EXPECT_FALSE(standing.Get<SkeletonView>()->IsEnabled());
+    EXPECT_TRUE(asked.Get<SkeletonView>()->IsEnabled());
+    asked.SetActive(false);
     Run(.1);
-    EXPECT_TRUE(fight.Get<SkeletonView>()->IsEnabled());
+    EXPECT_TRUE(standing.Get<SkeletonView>()->IsEnabled());
     guides.FinishTheSection(9);
     guides.UnlockTheGuide(10001);
     Run(.1);
-    EXPECT_FALSE(fight.Get<SkeletonView>()->IsEnabled()) << "the guide points at something itself";
+    EXPECT_FALSE(standing.Get<SkeletonView>()->IsEnabled()) << "the guide points at something itself";
+}
+
+TEST_F(TutorialTest, NoStandingHandLeadsAwayFromTheSlip) {
+    const MainSceneView& view = *home->view;
+    const std::array hands{view.pointChestHand, view.pointFightHand, view.pointTalentHand, view.pointSpecialBlockHand};
+    for (const auto& hand : hands) hand->SetActive(true);
+    const auto seen = [&] {
+        std::string names;
+        RunFrame();
+        for (const auto& hand : hands)
+            if (hand->Get<SkeletonView>()->IsEnabled()) names += hand->Name();
+        return names;
+    };
+    const std::map<std::string, std::string> handFor{{"OpenBox", "pointChestHand"},
+                                                     {"PassLevel", "pointFightHand"},
+                                                     {"KillSubtypeOfMonster", "pointFightHand"},
+                                                     {"UpgradeGene", "pointTalentHand"},
+                                                     {"Match", "pointSpecialBlockHand"},
+                                                     {"MatchSpecific", "pointSpecialBlockHand"},
+                                                     {"MatchContinuous", ""},
+                                                     {"Lottery", ""},
+                                                     {"UpgradeHero", ""}};
+    for (const auto* row : TableDataMgr::GetAll<TaskDefinitionTableData>()) {
+        if (row->id > 100) break;  // the rounds ask for the same
+        Task task;
+        task.TaskDefinition = TaskModel::GetTaskDefinition(row->id);
+        TaskModel::ActiveTask = std::make_shared<Task>(task);
+        EXPECT_EQ(seen(), handFor.at(row->counterType)) << row->id;
+        task.TaskState = TaskState::Completed;
+        TaskModel::CompletedTaskList = {std::make_shared<Task>(task)};
+        EXPECT_EQ(seen(), "") << "the slip asks for a tap on itself";
+        TaskModel::CompletedTaskList.clear();
+    }
 }
 
 TEST_F(TutorialTest, WordsInPassingLeaveTheTapToTheButton) {

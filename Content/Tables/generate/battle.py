@@ -168,7 +168,7 @@ def build_chapters():
                 objectType=1, quality=quality, isUnlock=1, nameText=name, describeText=name, atlasName="Head",
                 imageName=f"monsterHead_{spirit}", typeName=name, monsterId=spirit)
         goals = goals[-3:]
-        gift = [(PARCELS, 10), (COINS, 1000 + 50 * chapter), (BUNS, 100 + 20 * chapter)]
+        gift = [(PARCELS, 5), (COINS, 1000 + 50 * chapter), (BUNS, 100 + 5 * chapter)]
         add("Chapter", chapter, conditions=goals, attrAddition=[(ATTACK, 5 * chapter), (HEALTH, 50 * chapter), (DEFENCE, chapter)],
             nameText=text(*names[(chapter - 1) % 5]), dailyGiftPrice=[(GEMS, nice(0.7 * worth(gift)))], dailyGiftReward=gift,
             dailyGiftRewardBuyLimit=3, dailyGiftRewardAdBuyLimit=2)

@@ -89,8 +89,8 @@ def build_levels():
         tier = make_of(level)
         _, _, make_en, pieces = MAKES[tier - 1]
         output = [(EXPERIENCE, dismantling_experience(level)), (COINS, 5 + level // 2)]
-        # a chest takes 1.7 moves; two pieces of three give one back, so that a stock lasts 1.6 times as long
-        if level % 3:
+        # a chest takes 1.7 moves; one piece of three gives one back, so that a stock lasts 1.25 times as long
+        if level % 3 == 1:
             output.insert(0, (PARCELS, 1))
         names = [text(piece, f"{make_en} {slot}") for piece, slot in zip(pieces, SLOT_NAMES, strict=True)]
         add("EquipmentLevel", level, attribute=[ATTACK, HEALTH, DEFENCE],

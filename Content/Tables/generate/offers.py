@@ -8,7 +8,7 @@ from rows import TextBlock, add
 text = TextBlock(300700000)
 
 DIAMOND, MONTH_CARD, HERO_PACK, PASS, TOP_UP, FIRST_GIFT, RECOMMENDED, LEVEL_PASS = 1, 3, 5, 6, 7, 9, 10, 11
-COIN_MARKUP = 1.6  # the market takes coins, but gems buy more
+MARKUP = 1.6  # the market takes coins and buns, but gems buy more
 
 # What a yuan buys, in gems' worth of goods: the more patience an offer asks for, the more it gives.
 MALL, GIFT, DAYS, PASSES = 10, 25, 40, 60
@@ -137,12 +137,12 @@ def build_shops():
         5: [((STONES, 30), COINS, 0), ((STONES, 100), GEMS, 3)],
         6: [((SLIPS, 8), COINS, 0), ((SLIPS, 30), GEMS, 3)],
         7: [((SPECIAL_HERO + 2, 20), COINS, 0), ((SPECIAL_HERO + 3, 15), COINS, 0)],
-        8: [((SPECIAL_HERO + 3, 40), GEMS, 0), ((SPECIAL_HERO + 4, 16), GEMS, 2), ((SPECIAL_HERO + 4, 10), COINS, 0)],
+        8: [((SPECIAL_HERO + 3, 40), GEMS, 0), ((SPECIAL_HERO + 4, 16), GEMS, 2), ((SPECIAL_HERO + 4, 10), BUNS, 0)],
         9: [((GOLDEN, 2), GEMS, 0), ((SPECIAL_HERO + 5, 6), GEMS, 2), ((SPECIAL_HERO + 5, 4), COINS, 0)],
     }
     for shelf, goods in shelves.items():
         for place, (article, currency, off) in enumerate(goods, 1):
-            rate = (1 - off / 10) * (COIN_MARKUP if currency == COINS else 1)
+            rate = (1 - off / 10) * (MARKUP if currency != GEMS else 1)
             price = (currency, nice(worth([article]) * rate / WORTH[currency])) if currency else (GEMS, 0)
             add("FairShop", shelf * 100 + place, goods=article, refreshGroup=shelf, weight=1, adBuy=not currency, buyLimit=1,
                 price=price, discount=1 - off / 10, nameText=text(*names[article[0]]),

@@ -73,7 +73,7 @@ def build_talents():
         player_level = 1 if id == 1 else id + id // 5
         row = {
             "playerLevel": player_level, "playerLevelShow": player_level, "normalTalentAddition": [(attribute, value)],
-            "normalConsume": (SLIPS, nice(5 + 1.5 * id)), "normalTalentIcon": icon,
+            "normalConsume": (SLIPS, nice(5 + id + 0.06 * id**2)), "normalTalentIcon": icon,
             "normalTalentAdditionText": text(f"全体{zh} +{value}", f"{en} of all heroes +{value}"),
         }
         if id in EXTRA_SEATS:

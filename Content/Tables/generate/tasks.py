@@ -63,7 +63,7 @@ CHAIN = [
     (SPIRIT, 15, [(PARCELS, 15)], 15, "小鬼又来敲门了", "Spirits at the door again"),
     (CHEST, 8, [(COINS, 500)], 15, "开箱，货比三家", "Open chests and compare"),
     (CASCADE, 1, [(STONES, 8)], 10, "手痒？一步消两次", "Itchy fingers? Match twice"),
-    (MATCH, 25, [(TOKENS, 3)], 10, "河上点灯，再消几排", "Lights on the river. Match away"),
+    (MATCH, 20, [(TOKENS, 3)], 10, "河上点灯，再消几排", "Lights on the river. Match away"),
     (RECRUIT, 1, [(BUNS, 250)], 10, "缺个帮手，贴告示", "One hand short: put up a notice"),
 
     (HERO, 1, [(ENERGY, 6)], 10, "决战前吃饱，升级", "Eat up, level up: big fight soon"),
@@ -83,7 +83,7 @@ ROUND = [
     (CHEST, 10, [(TOKENS, 3)], 100, "开箱，给大家换新", "Open chests, dress them anew"),
     (RECRUIT, 1, [(BUNS, 300)], 100, "城里灯亮，招人来", "Lamps are lit: recruit"),
     (HERO, 1, [(PARCELS, 15)], 100, "又饿了？再升一级", "Hungry again? One level up"),
-    (MATCH, 40, [(ENERGY, 6)], 100, "再消几排，灯别灭", "Match away, keep them lit"),
+    (MATCH, 30, [(ENERGY, 6)], 100, "再消几排，灯别灭", "Match away, keep them lit"),
     (SPIRIT, 25, [(COINS, 600)], 100, "小鬼又回了老街", "Spirits are back in old streets"),
     (LONG_CASCADE, 2, [(STONES, 10)], 100, "一步三连，试手气", "One move, three matches"),
     (SPECIAL, 2, [(GEMS, 15)], 100, "手痒？点爆几个", "Itchy fingers? Pop big ones"),

@@ -26,6 +26,8 @@ public:
     static inline TaskRef ActiveTask;                      // the one that opened last; none when all is claimed
     static inline std::vector<TaskRef> CompletedTaskList;  // not claimed yet, oldest first
 
+    // What the slip shows: a completed task stays until its reward is taken, though the next one has begun.
+    static TaskRef TaskOnSlip() { return CompletedTaskList.empty() ? ActiveTask : CompletedTaskList.front(); }
     // None for an unknown id.
     static DefinitionRef GetTaskDefinition(int id);
     // Pays for the oldest completed task, if any.

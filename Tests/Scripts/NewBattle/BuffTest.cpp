@@ -93,6 +93,25 @@ TEST_F(BuffTest, ABlowThatAnswersBlowsDoesNotAnswerItself) {
     }
 }
 
+TEST_F(BuffTest, AnswersWhoHasShotUnlessThatOneHasLeft) {
+    BeginWithMore("BuffTableData", R"(
+        {"id": 1, "scriptId": "GainBuff4TriggerTarget", "effectParam": "[2]", "durationTime": -1,
+         "triggerConditions": [3], "triggerConditionParams": "[1]"},
+        {"id": 2, "scriptId": "Null", "durationTime": -1})");
+    Start();
+    MapMonster &host = AddTough(), &shooter = AddTough();
+    const int shooterId = shooter.OnlyId;
+    const auto arrive = [&] {
+        BattleStage::Units().CauseDamage(shooterId, {}, host, {.sourceSkillId = swordSkill, .damage = 10}, false);
+    };
+    Cast(1, host);
+    arrive();
+    EXPECT_TRUE(shooter.Buffs.contains(2));
+    BattleStage::Units().RecycleUnit(shooter);
+    arrive();
+    EXPECT_EQ(CountLogged("没有传入目标"), 0) << "nothing is wrong with the row";
+}
+
 TEST_F(BuffTest, DoesNotFireOnceAnotherHasEndedIt) {
     BeginWithMore("BuffTableData", R"(
         {"id": 1, "scriptId": "EndBuffByType", "effectParam": "[77]", "durationTime": -1,

@@ -28,8 +28,8 @@ private:
             Log::Error(OrbFramework::Format("无法将{0}转换为IbuffContainer", *damage));
         else if (std::holds_alternative<IConditionContainer*>(argument))
             Log::Error("无法将IConditionContainer转换为IbuffContainer");
-        else if (auto* unit = std::get_if<CombatUnitBase*>(&argument); unit && *unit)
-            return *unit;
+        else if (auto* unit = std::get_if<CombatUnitBase*>(&argument))
+            return *unit;  // none when it has left the battle since it shot
         else
             Log::Error("条件触发时没有传入目标 无法添加buff");
         return nullptr;

@@ -25,10 +25,8 @@ void TaskPanel::OnCreated() {
     TaskModel::OnTaskProgressUpdated.Add(this, &TaskPanel::OnTaskProgressUpdated);
 }
 
-// A completed task stays until its reward is taken, though the next one has begun.
 void TaskPanel::RefreshTaskShow() {
-    const auto& completed = TaskModel::CompletedTaskList;
-    const auto task = completed.empty() ? TaskModel::ActiveTask : completed.front();
+    const auto task = TaskModel::TaskOnSlip();
     const bool isCompleted = task && task->IsCompleted();
     const bool isShown = task && (isCompleted || !onlyCompleted);
     Owner().SetActive(isShown);

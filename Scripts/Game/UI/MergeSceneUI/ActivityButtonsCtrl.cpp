@@ -84,7 +84,7 @@ void ActivityButtonsCtrl::OnLateStep() {
         const Engine::SceneObject& button = *buttons.Child(i);
         const Engine::Rect place = button.transform.WorldRect();
         const float outside = std::max(view.y - place.y, place.Max().y - view.Max().y) / place.height;
-        button.Get<Engine::CanvasGroup>()->SetAlpha(std::clamp(1.1f - 5 * outside, 0.f, 1.f));
+        button.Get<Engine::CanvasGroup>()->SetAlpha(std::clamp(1.2f - 5 * outside, 0.f, 1.f));
         const bool isThere = leadsBack ? place.Center().y > view.Max().y : place.Center().y < view.y;
         isWaiting |= isThere && button.Find("lit")->IsActive();
     }

@@ -79,14 +79,14 @@ SceneObject* NoviceGuideSystem::FindPlace(const Guide& guide) const {
     return screen && screen != UIMgr::CurrentUI() ? nullptr : place;
 }
 
-// Who has had their say makes room at once, or would be seen twice. The same one in the same kind of view talks on in
-// it.
+// Who has had their say makes room at once, or would be seen twice. The same one in the same kind of view talks on.
 void NoviceGuideSystem::TakeTheWord(const Guide& next) {
+    auto& own = uiDic[next.id];
     for (auto& [id, view] : uiDic) {
         Guide& last = guideDic.at(id);
         if (!view || last.state != NoviceGuideState::Completed) continue;
-        if (last.uiName == next.uiName && last.npcId == next.npcId)
-            uiDic[next.id] = std::exchange(view, nullptr);
+        if (!own && last.uiName == next.uiName && last.npcId == next.npcId)
+            own = std::exchange(view, nullptr);
         else
             Close(last);
     }

@@ -27,6 +27,7 @@
 #include "Scripts/Game/UI/MergeSceneUI/HomeSceneObjectsUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneView.h"
+#include "Scripts/Game/UI/NoviceGuideUI/NoviceGuideBubble.h"
 #include "Scripts/Support/NewPlayer.h"
 
 #include <array>
@@ -95,12 +96,15 @@ TEST_F(TutorialTest, WordsWaitASecondForATap) {
     Run(1);
     EXPECT_EQ(Shown("describe_show")->Get<Label>()->Text(),
               L10Mgr::GetText(TableDataMgr::GetSingle<TutorialTableData>(80001)->describe));
-    auto* reply = Scene::FindPath("forwardButton")->Get<Button>();
-    reply->Click();
-    reply->Click();  // while it says goodbye
+    const SceneObject& reply = *Scene::FindPath("forwardButton");
+    TapOn(reply);
+    TapOn(reply);  // before there is another one
     EXPECT_EQ(guides.GetSection(9).currentIndex, 80002);
+    const auto countSpeakers = [] { return UIMgr::UIRoot().GetAllInChildren<NoviceGuideBubble>().size(); };
+    EXPECT_EQ(countSpeakers(), 1);
     Run(1.1);
     Click("GuideTalk/mask/maskButton");
+    EXPECT_EQ(countSpeakers(), 1) << "one figure is seen twice";
     Run(1);
     EXPECT_FALSE(Shown("mask"));
     EXPECT_EQ(guides.GetSection(2).currentIndex, 10001);
@@ -262,18 +266,21 @@ TEST_F(TutorialTest, TheSlipsHandPointsAtWhatCanBeTapped) {
     EXPECT_FALSE(view.taskHand->IsActive()) << "the list lies over it";
 }
 
-TEST_F(TutorialTest, TheArrowBelowTheShortcutsScrollsOn) {
+TEST_F(TutorialTest, TheArrowBelowTheShortcutsScrollsOnAndBack) {
     guides.Skip();
     const SceneObject& column = *Scene::FindPath("homeSceneObjects/activityCtrl");
     const auto* scroll = column.Get<ScrollRect>();
-    const SceneObject& arrow = *column.Find("moreBelow");
-    for (int tap = 0; tap < 5 && arrow.IsActive(); tap++) {
-        const float before = scroll->NormalizedPosition().y;
-        TapOn(arrow);
+    const auto tapArrow = [&] {
+        TapOn(*column.Find("scrollArrow"));
         Run(.5);
-        EXPECT_LT(scroll->NormalizedPosition().y, before);
+        return scroll->NormalizedPosition().y;
+    };
+    for (float before = 1; before > .01f;) {
+        const float now = tapArrow();
+        ASSERT_LT(now, before);
+        before = now;
     }
-    EXPECT_FALSE(arrow.IsActive()) << "all was seen";
+    EXPECT_FLOAT_EQ(tapArrow(), 1) << "all was seen";
 }
 
 TEST_F(TutorialTest, WhatABattleHasOpenedIsPointedAtAtHome) {

@@ -217,12 +217,13 @@ def build_tricky_cards(quality, place):
     percent = (40, 60, 100)[place]
     bang = burst(cast + 3, percent / 100, bulletCollisionLayer=HITS_MATES)
     fuse = buff(waiting + 3, "ShootBullet", params(bang), -1, CARD, when={DIES: ()})
-    add_card(first + 3, quality, 18, 2, fuse, "爆竹", "Firecrackers", "夜灵倒下时炸开\n伤到周围的夜灵", "Fallen spirits burst and hurt the others")
+    add_card(first + 3, quality, 18, 2, fuse, "爆竹", "Firecrackers", f"夜灵倒下时炸开\n攻击力 {percent}% 的伤害",
+             f"Fallen spirits burst for {percent}% of their attack")
 
     percent = (10, 18, 30)[place]
     smart = buff(waiting + 4, "DamageByAttribute", params(CASTER_ATTACK, percent / 100), -1, CARD, when={WAS_HIT: (KIND_HERO_ATTACK,), HAS_BUFF: (HARM,)})
-    add_card(first + 4, quality, 19, 2, smart, "火上浇油", "Oil on the Fire", "夜灵中招后再挨打\n伤得更重",
-             "Weakened spirits suffer more from attacks")
+    add_card(first + 4, quality, 19, 2, smart, "火上浇油", "Oil on the Fire", f"中招的夜灵挨打\n加攻击力 {percent}% 的伤害",
+             f"Hits on weakened spirits add {percent}% of their attack")
 
     seconds = (4, 3, 2)[place]
     shot = skill(400500 + quality, name="弹弓", objectType=KIND_HERO_ATTACK, priority=2, cd=2 * seconds, scriptId=2, targetRule=1, bulletPerWave=1,

@@ -27,11 +27,12 @@ def price_text(yuan):
     return text(f"¥{yuan}", f"${US_PRICES[yuan]}")
 
 
-def purchase(id, kind, yuan, zh, en, reward=(), extra=(), discount=1, instead_of=None):
-    """An offer for money, with its product in the stores. `instead_of` is the price that it strikes out."""
+def purchase(id, kind, yuan, zh, en, reward=(), extra=(), instead_of=None):
+    """An offer for money, with its product in the stores. `instead_of` is the price that it strikes out: without one there
+    is no discount to tell."""
     name = en.lower().replace(" ", "_").replace("'", "")
     add("Purchase", id, name=zh, type=kind, typeName=en, productIcon="", reward=reward, extraReward=extra,
-        discount=round(yuan / instead_of, 2) if instead_of else discount,
+        discount=round(yuan / instead_of, 2) if instead_of else 0,
         productId=id, limitBuyCount=0, price=yuan, vipExp=yuan, priceText=price_text(yuan),
         originalPriceText=price_text(instead_of or yuan), discountPriceText=price_text(yuan), productName=text(zh, en))
     store_id = f"lanterncity.{id}.{name}"
@@ -80,7 +81,7 @@ def build_recommended_gifts():
 
     def gift(id, type, name, push, show, reward, yuan=0, price=(), limit=1, order=1):
         if yuan:
-            purchase(id, RECOMMENDED, yuan, f"推荐礼包 {id}", f"Gift {id}", discount=0.5)
+            purchase(id, RECOMMENDED, yuan, f"推荐礼包 {id}", f"Gift {id}")
         add("RecommendGift", id, type=type, priorty=order, pushTriggerParams=push, showTriggerParams=show, buyLimit=limit,
             buyType=1 if yuan else 2, purchaseId=id if yuan else 0, price=price, giftReward=reward, pageText=name, nameText=name)
 

@@ -76,6 +76,7 @@ SOUNDS = [
     ("sfx_battle_win", "a battle is won"),
     ("sfx_battle_lose", "a battle is lost"),
     *((f"sfx_ui_get_resource_{step}", "more resources arrive, a note higher") for step in range(2, 6)),
+    ("sfx_ui_cloud", "clouds close over a scene, or open"),
 ]
 
 # id, internal name, quality, top-up for gems or none, shown in the bag, item sources, names, descriptions

@@ -51,7 +51,8 @@ enum class SDEnum {
     sfx_ui_get_resource_2 = 46,
     sfx_ui_get_resource_3 = 47,
     sfx_ui_get_resource_4 = 48,
-    sfx_ui_get_resource_5 = 49
+    sfx_ui_get_resource_5 = 49,
+    sfx_ui_cloud = 50
 };
 BOOST_DESCRIBE_ENUM(SDEnum, sfx_bgm_battle, sfx_bgm_main, sfx_bgm_login, sfx_ui_button, sfx_ui_open, sfx_ui_close,
                     sfx_ui_get_resource, sfx_ui_get_item, sfx_ui_level_up, sfx_ui_lottery_reward, sfx_ui_eliminate,
@@ -61,6 +62,7 @@ BOOST_DESCRIBE_ENUM(SDEnum, sfx_bgm_battle, sfx_bgm_main, sfx_bgm_login, sfx_ui_
                     sfx_skill_explosion, sfx_skill_hyfb, sfx_skill_hz, sfx_skill_lycj, sfx_skill_nj, sfx_skill_shxw,
                     sfx_skill_sl, sfx_skill_slj, sfx_skill_tyhz, sfx_skill_zyzf, sfx_skill_sizzle, sfx_skill_beam,
                     sfx_skill_cracker, sfx_skill_petal, sfx_skill_omen, sfx_ui_gate, sfx_battle_win, sfx_battle_lose,
-                    sfx_ui_get_resource_2, sfx_ui_get_resource_3, sfx_ui_get_resource_4, sfx_ui_get_resource_5)
+                    sfx_ui_get_resource_2, sfx_ui_get_resource_3, sfx_ui_get_resource_4, sfx_ui_get_resource_5,
+                    sfx_ui_cloud)
 
 }

@@ -1,9 +1,12 @@
 #include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
 
 #include "Engine/Animation/SkeletonView.h"
+#include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 #include "Scripts/CommonComponent/PoolMgr/PoolMgr.h"
 
 using namespace Engine;
+using OrbFramework::SDEnum;
+using OrbFramework::SoundMgr;
 
 namespace Game {
 
@@ -17,6 +20,7 @@ struct Cloud {
     bool mayLeave = false;
 
     void Enter() {
+        SoundMgr::Instance().Play(SDEnum::sfx_ui_cloud);
         view->Owner().SetActive(true);
         view->ClearTracks();
         view->SetupPose();
@@ -30,6 +34,7 @@ struct Cloud {
         if (AnimMgr::Action action = std::exchange(onCovered, {})) action();
     }
     void Leave() {
+        SoundMgr::Instance().Play(SDEnum::sfx_ui_cloud);
         view->Play(0, "out" + suffix, false).Event_Completed.Add([this] {
             view->Owner().SetActive(false);
             PoolMgr::BlockScreen(false);

@@ -79,6 +79,19 @@ SceneObject* NoviceGuideSystem::FindPlace(const Guide& guide) const {
     return screen && screen != UIMgr::CurrentUI() ? nullptr : place;
 }
 
+// Who has had their say makes room at once, or would be seen twice. The same one in the same kind of view talks on.
+void NoviceGuideSystem::TakeTheWord(const Guide& next) {
+    auto& own = uiDic[next.id];
+    for (auto& [id, view] : uiDic) {
+        Guide& last = guideDic.at(id);
+        if (!view || last.state != NoviceGuideState::Completed) continue;
+        if (!own && last.uiName == next.uiName && last.npcId == next.npcId)
+            own = std::exchange(view, nullptr);
+        else
+            Close(last);
+    }
+}
+
 // None for a guide without a view, and while there is no place for it.
 SceneObject* NoviceGuideSystem::PutInPlace(const Guide& guide) {
     if (guide.uiName.empty()) return nullptr;
@@ -87,6 +100,7 @@ SceneObject* NoviceGuideSystem::PutInPlace(const Guide& guide) {
         Debug::LogI([&] { return Format("{0} isn't on the screen", guide.uiAttackTo); });
         return nullptr;
     }
+    TakeTheWord(guide);
     auto& view = uiDic[guide.id];
     if (!view) view = Scene::Instantiate(ResMgr::Load<Engine::Template>(guide.uiName)->Root(), parent);
     view->SetParent(parent);

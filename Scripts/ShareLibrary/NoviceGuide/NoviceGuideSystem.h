@@ -91,6 +91,7 @@ private:
     void Close(Guide& guide);
     void FollowScreen(Guide& guide);
     Engine::SceneObject* FindPlace(const Guide& guide) const;
+    void TakeTheWord(const Guide& next);
     Engine::SceneObject* PutInPlace(const Guide& guide);
     Engine::SceneObject* TakeBack(const Guide& guide);
     static void Listen(Guide& guide);

@@ -1,6 +1,7 @@
 #include "Scripts/Game/UI/MergeSceneUI/ActivityButtonsCtrl.h"
 
 #include "Engine/Animation/Tween.h"
+#include "Engine/Drawing/Canvas.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/ScrollRect.h"
@@ -57,9 +58,7 @@ void ActivityButtonsCtrl::OnCreated() {
     };
     for (const auto& [button, open] : entries) button->Event_Clicked.Add(this, open);
     drawFundBtn->Event_Clicked.Add(this, [] { HeroPackModel::GetDrawFundData(&ShowHeroPack); });
-    scroll->Event_Changed.Add(this,
-                              [this](Engine::Vector2 position) { moreBelow->Owner().SetActive(position.y > .01f); });
-    moreBelow->Event_Clicked.Add(this, &ActivityButtonsCtrl::ScrollOn);
+    scrollArrow->Event_Clicked.Add(this, &ActivityButtonsCtrl::ScrollOn);
     for (auto* event :
          {&ActivityNewModel::Event_RequestActivityOpenInfoSucceed, &HeroPackModel::Event_DrawFundDataChanged,
           &CumulativeRechargeLotteryModel::OnStatesReceived, &CumulativeRechargeLotteryModel::OnNotOpen,
@@ -74,22 +73,32 @@ void ActivityButtonsCtrl::OnEnabled() {
     CheckToShowEvents();
 }
 
-// The arrow has a badge while one of the buttons below the view is lit.
+// No button is seen cut in two: it fades on its way over the edge. The arrow points down until all was seen, then back
+// to the first, and has a badge while a button there is lit.
 void ActivityButtonsCtrl::OnLateStep() {
-    const float edge = scroll->Viewport().transform.WorldRect().y;
+    const Engine::Rect view = scroll->Viewport().transform.WorldRect();
     const auto& buttons = *scroll->Content();
+    const bool leadsBack = IsAtEnd();
     bool isWaiting = false;
-    for (int i = 0; i < buttons.ChildCount() && !isWaiting; i++) {
-        const Engine::SceneObject* light = buttons.Child(i)->Find("lit");
-        isWaiting = light->IsActive() && light->transform.WorldRect().Center().y < edge;
+    for (int i = 0; i < buttons.ChildCount(); i++) {
+        const Engine::SceneObject& button = *buttons.Child(i);
+        const Engine::Rect place = button.transform.WorldRect();
+        const float outside = std::max(view.y - place.y, place.Max().y - view.Max().y) / place.height;
+        button.Get<Engine::CanvasGroup>()->SetAlpha(std::clamp(1.2f - 5 * outside, 0.f, 1.f));
+        const bool isThere = leadsBack ? place.Center().y > view.Max().y : place.Center().y < view.y;
+        isWaiting |= isThere && button.Find("lit")->IsActive();
     }
-    waitsBelow->SetActive(isWaiting);
+    scrollArrow->GetTransform().SetAngle(leadsBack ? 180 : 0);
+    scrollBadge->SetActive(isWaiting);
 }
 
-// By as much as is seen at once.
+bool ActivityButtonsCtrl::IsAtEnd() const { return scroll->NormalizedPosition().y < .01f; }
+
+// By the rows that are seen at once; from the end back to the first.
 void ActivityButtonsCtrl::ScrollOn() {
     const float seen = scroll->Viewport().transform.Size().y, all = scroll->Content()->transform.Size().y;
-    const float position = scroll->NormalizedPosition().y, next = position - seen / (all - seen);
+    const float row = scroll->Content()->Child(0)->transform.Size().y, step = std::floor(seen / row) * row;
+    const float position = scroll->NormalizedPosition().y, next = IsAtEnd() ? 1 : position - step / (all - seen);
     Engine::AnimateValue(&Owner(), position, std::max(next, 0.f), .3f,
                          [this](float value) { scroll->SetVerticalPosition(value); });
 }

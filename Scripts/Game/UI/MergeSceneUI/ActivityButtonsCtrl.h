@@ -20,18 +20,19 @@ public:
 
 private:
     void CheckToShowEvents();
+    bool IsAtEnd() const;
     void ScrollOn();
     static void ShowUntil(const Engine::Ref<Engine::Button>& button, bool isOffered, int64_t endMillisecond,
                           int& hideTimer);
 
     Engine::Ref<Engine::Button> firstChargeBtn, firstGiftBtn, monthCardBtn, signInBtn, giftBtn, passBtn, levelPassBtn,
-        dailyCountOfForgingGetBtn, cumulativeRechargeLotteryBtn, forgeActivityBtn, drawFundBtn, moreBelow;
+        dailyCountOfForgingGetBtn, cumulativeRechargeLotteryBtn, forgeActivityBtn, drawFundBtn, scrollArrow;
     Engine::Ref<Engine::ScrollRect> scroll;
-    Engine::Ref<Engine::SceneObject> waitsBelow;
+    Engine::Ref<Engine::SceneObject> scrollBadge;
     BOOST_DESCRIBE_CLASS(ActivityButtonsCtrl, (Engine::Component), (), (),
                          (firstChargeBtn, firstGiftBtn, monthCardBtn, signInBtn, giftBtn, passBtn, levelPassBtn,
                           dailyCountOfForgingGetBtn, cumulativeRechargeLotteryBtn, forgeActivityBtn, drawFundBtn,
-                          scroll, moreBelow, waitsBelow))
+                          scroll, scrollArrow, scrollBadge))
     int lotteryHideTimer = 0, forgeHideTimer = 0, heroPackHideTimer = 0;
 };
 

@@ -80,8 +80,9 @@ void NoviceGuideBubble::Rest() {
 
 void NoviceGuideBubble::PlayShowAnimation() {
     const Motion& motion = GetMotion();
+    const bool isStillThere = npcQuit.IsPlaying();
     StopAnimations();
-    PutNpc(motion.npcAway);
+    if (!isStillThere) PutNpc(motion.npcAway);
     PutText(motion.textEnter);
     dialog->transform.SetLocalScale({motion.folded, 1, 1});
     background->SetAlpha(0);

@@ -23,7 +23,7 @@ void NoviceGuideUI_Mask::Show(int guideId) {
     timer = 0;
     describe->Owner().SetActive(false);
     showAnimation.Kill();
-    canvasGroup->SetAlpha(0);
+    if (hiddenIn != Time::FrameCount()) canvasGroup->SetAlpha(0);
     showAnimation = FadeTo(*canvasGroup, 1, .4f).SetUnscaled();
 }
 
@@ -51,6 +51,7 @@ void NoviceGuideUI_Mask::Hide() {
     showAnimation.Kill();
     describeAnimation.Kill();
     canvasGroup->SetAlpha(1);
+    hiddenIn = Time::FrameCount();
     Deactivate();
 }
 

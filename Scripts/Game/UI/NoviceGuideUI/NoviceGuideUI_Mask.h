@@ -31,7 +31,8 @@ private:
     Engine::Ref<Engine::CanvasGroup> canvasGroup;
     BOOST_DESCRIBE_CLASS(NoviceGuideUI_Mask, (NoviceGuideUI), (), (), (maskButton, describe, canvasGroup))
 
-    float timer = 0;  // seconds since it was shown
+    float timer = 0;        // seconds since it was shown
+    int64_t hiddenIn = -1;  // frame; who talks on in it does so in the dark
     bool canTimer = false, canClick = false;
     Engine::Tween showAnimation, describeAnimation;
 };

@@ -200,7 +200,7 @@ def build_tricky_cards(quality, place):
     cudgel = buff(waiting, "GainBuff4TriggerTarget", params(dazed), -1, CARD,
                   when={HAS_HIT: (KIND_HERO_ATTACK,), BY_CHANCE: (chance / 100,)})
     add_card(first, quality, 15, 1, cudgel, "闷棍", "Cudgel", f"普攻有 {chance}% 几率\n打晕夜灵 1 秒",
-             f"Attacks have a {chance}% chance to stun")
+             f"Attacks: {chance}% chance to stun")
 
     percent = (20, 35, 60)[place]
     cracked = buff(cast + 1, "Modifier", params(MORE_DEFENCE, -percent / 100), 3, HARM, "crack")

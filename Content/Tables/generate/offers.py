@@ -99,7 +99,7 @@ def build_recommended_gifts():
     long_name = text("{0} 级长明礼", "Level {0} Lasting Gift")
     for place, (level, yuan) in enumerate(((32, 68), (18, 30), (8, 12))):
         gift(2500 + level, 5, long_name, [level], [], packs(value(yuan, GIFT), GEMS, GOLDEN, SLIPS), yuan=yuan, order=place + 1)
-    gift(2601, 6, text("月卡七日", "7-Day Monthly Card"), [10], [], [(MONTH_CARD_DAYS, 7)], yuan=12)
+    gift(2601, 6, text("月卡七日", "Monthly Card: 7 Days"), [10], [], [(MONTH_CARD_DAYS, 7)], yuan=12)
 
 
 def build_passes():

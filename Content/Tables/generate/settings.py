@@ -83,7 +83,7 @@ RESOURCES = [
     (100, "Box", 2, 50, True, [1, 2, 9], "纸包", "Parcel",
      "每消除一步用掉一个。拆解旧装备，能换回一些。", "Every move on the board takes one. Dismantling old gear gives some back."),
     (101, "Copper", 2, 1000, True, [1, 5, 9], "铜币", "Coins",
-     "灯城通用的钱，边上磨得发亮。", "The common coin of the lantern city, its rim worn bright."),
+     "灯城通用的钱，边上磨得发亮。", "The common coin of Lantern City, its rim worn bright."),
     (102, "Experience", 2, None, False, [1, 5, 9], "经验", "EXP",
      "守过的夜越多，懂的事越多。", "The more nights you watch, the more you understand."),
     (103, "Banknote", 5, None, True, [8, 1], "灵石", "Gems",

@@ -119,9 +119,11 @@ TEST_F(EquipmentScreensTest, AWorseChoiceNeedsAConfirmation) {
         EquipModel::WearEquip(Piece(1, 50));
         const int64_t copper = Amount(gameNetworkData::Copper);
         Offer(Piece(1, power));
+        const std::string choice = Find("EquipUI", button).GetInChildren<Label>()->Text();
         Click("EquipUI", button);
         EXPECT_EQ(UIMgr::IsOpen("PopupWindowsUI_Small"), asks);
         if (asks) {
+            EXPECT_EQ(TextOf("PopupWindowsUI_Small", "confirmText"), choice);
             Click("PopupWindowsUI_Small", "cancleButton");
             EXPECT_TRUE(UIMgr::IsOpen("EquipUI")) << "the choice is still open";
             Click("EquipUI", button);

@@ -96,6 +96,19 @@ TEST_F(SettingNewTest, ALanguageThatIsGoneGivesWayToTheDevices) {
     EXPECT_EQ(SettingNewModel::CurrentLanguageId(), 101);
 }
 
+TEST_F(SettingNewTest, OnlyWhoHasAnIdCanCopyIt) {
+    Account().set_userid(0);
+    Open();
+    EXPECT_EQ(TextOf("useIDTxt"), "—");
+    EXPECT_FALSE(Scene::Find("copyUseIDBtn"));
+
+    UIMgr::HideUI("SettingNewUI");
+    Account().set_userid(70123);
+    Open();
+    EXPECT_EQ(TextOf("useIDTxt"), "70123");
+    EXPECT_TRUE(Scene::Find("copyUseIDBtn"));
+}
+
 TEST_F(SettingNewTest, ANameHoldsNoBlockedWords) {
     TextFilter::Init({"坏蛋"});
     Account().set_freerenamecount(1);

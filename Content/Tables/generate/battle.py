@@ -92,7 +92,7 @@ CARDS = [
     (4, 1, [MORE_ATTACK_SPEED], (0.1, 0.18, 0.3), "快手", "Quick Hands", "全队攻速\n提高 {0}%", "Heroes: attack speed +{0}%"),
     (5, 1, [MORE_MOVE_SPEED], (0.15, 0.25, 0.4), "新布鞋", "New Shoes", "全队移速\n提高 {0}%", "Heroes: move speed +{0}%"),
     (6, 1, [CRIT_RATE, SKILL_CRIT_RATE], (0.06, 0.1, 0.18), "亮眼睛", "Keen Eyes", "全队暴击率\n提高 {0}%", "Heroes: crit chance +{0}%"),
-    (7, 1, [CRIT_DAMAGE, SKILL_CRIT_DAMAGE], (0.2, 0.35, 0.6), "火候", "Right Heat", "全队暴击伤害\n提高 {0}%", "Heroes: crit damage +{0}%"),
+    (7, 1, [CRIT_DAMAGE, SKILL_CRIT_DAMAGE], (0.2, 0.35, 0.6), "火候", "Perfect Heat", "全队暴击伤害\n提高 {0}%", "Heroes: crit damage +{0}%"),
     (9, 1, [SKILL_HASTE], (0.08, 0.14, 0.25), "倒拨更漏", "Turned Hourglass", "全队技能冷却\n缩减 {0}%", "Heroes: cooldown -{0}%"),
     (14, 1, [SHOT_SIZE], (0.2, 0.35, 0.6), "大号灯笼", "Larger Lanterns", "射出的东西\n变大 {0}%", "Shots are {0}% larger"),
     (11, 2, [MORE_MOVE_SPEED], (-0.1, -0.18, -0.3), "满地糖浆", "Syrup Streets", "夜灵移速\n降低 {0}%", "Spirits: move speed -{0}%"),
@@ -200,7 +200,7 @@ def build_tricky_cards(quality, place):
     cudgel = buff(waiting, "GainBuff4TriggerTarget", params(dazed), -1, CARD,
                   when={HAS_HIT: (KIND_HERO_ATTACK,), BY_CHANCE: (chance / 100,)})
     add_card(first, quality, 15, 1, cudgel, "闷棍", "Cudgel", f"普攻有 {chance}% 几率\n打晕夜灵 1 秒",
-             f"Attacks stun with a chance of {chance}%")
+             f"Attacks: {chance}% chance to stun")
 
     percent = (20, 35, 60)[place]
     cracked = buff(cast + 1, "Modifier", params(MORE_DEFENCE, -percent / 100), 3, HARM, "crack")
@@ -229,7 +229,7 @@ def build_tricky_cards(quality, place):
     shot = skill(400500 + quality, name="弹弓", objectType=KIND_HERO_ATTACK, priority=2, cd=2 * seconds, scriptId=2, targetRule=1, bulletPerWave=1,
                  bulletId=bullet(400500 + quality, BEAD, 0.6, 16), releaseSound=CRACKER)
     sling = buff(waiting + 5, "LearnSkill", "", -1, CARD, learnSkill=shot)
-    add_card(first + 5, quality, 20, 1, sling, "弹弓", "Slingshots", f"每 {seconds} 秒\n多打一发弹弓", f"Heroes shoot a bead every {seconds} seconds")
+    add_card(first + 5, quality, 20, 1, sling, "弹弓", "Slingshots", f"每 {seconds} 秒\n多打一发弹弓", f"Heroes shoot a pebble every {seconds} seconds")
 
 
 def build_cards():
@@ -256,7 +256,7 @@ def build_cards():
                       when={WAS_HIT: (KIND_MONSTER_ATTACK, KIND_MONSTER_SKILL)})
         percent = (30, 50, 80)[place]
         add_card(id, quality, 13, 1, thorns, "刺猬甲", "Hedgehog Coat", f"挨打时反弹\n攻击力 {percent}% 的伤害",
-                 f"Whoever hits a hero takes {percent}% of his attack")
+                 f"Attackers take {percent}% of the hero's attack")
         build_tricky_cards(quality, place)
     for step in range(1, 21):
         add("AdditionRandom", step, needExp=4 + 2 * step,

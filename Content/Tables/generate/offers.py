@@ -44,7 +44,7 @@ def build_purchases():
     for id, yuan in enumerate((6, 12, 30, 68, 128, 198, 328, 648), 101):
         gems = 10 * round(value(yuan, MALL) / 10)
         purchase(id, DIAMOND, yuan, f"灵石 {gems}", f"{gems} Gems", [(GEMS, gems)], [(GEMS, gems)])
-    purchase(301, MONTH_CARD, 30, "月卡", "Month Card", [(GEMS, 300)])
+    purchase(301, MONTH_CARD, 30, "月卡", "Monthly Card", [(GEMS, 300)])
     purchase(401, PASS, 30, "守夜手札", "Watch Journal")
     purchase(402, PASS, 68, "金边手札", "Gilded Journal")
     level_passes = [("英雄状", "Hero Pass"), ("灵石状", "Gem Pass"), ("神兵状", "Gear Pass")]
@@ -72,7 +72,7 @@ def build_recommended_gifts():
         (2, 1, "FirstGetHero", "OnNewHeroUIClosed", 60, 7200, "英雄礼", "Hero Gifts"),
         (3, 0, "SuppliesUnder", "OnResourceSourceUIClosed", 3600, 7200, "补给礼", "Supply Gifts"),
         (4, 0, "SuppliesUnder", "", 1800, 3600, "灵石礼", "Gem Gifts"),
-        (5, 2, "OnPlayerLevelUpTo", "", 60, 259200, "长明礼", "Long Gifts"),
+        (5, 2, "OnPlayerLevelUpTo", "", 60, 259200, "长明礼", "Lasting Gifts"),
         (6, 2, "OnPlayerLevelUpTo", "", 86400, 86400, "月卡礼", "Card Gifts"),
     ]
     for id, at_login, push, show, interval, duration, zh, en in types:
@@ -100,7 +100,7 @@ def build_recommended_gifts():
     long_name = text("{0} 级长明礼", "Level {0} Lasting Gift")
     for place, (level, yuan) in enumerate(((32, 68), (18, 30), (8, 12))):
         gift(2500 + level, 5, long_name, [level], [], packs(value(yuan, GIFT), GEMS, GOLDEN, SLIPS), yuan=yuan, order=place + 1)
-    gift(2601, 6, text("月卡七日", "7-Day Month Card"), [10], [], [(MONTH_CARD_DAYS, 7)], yuan=12)
+    gift(2601, 6, text("月卡七日", "Monthly Card: 7 Days"), [10], [], [(MONTH_CARD_DAYS, 7)], yuan=12)
 
 
 def build_passes():

@@ -74,7 +74,7 @@ def build_talents():
         row = {
             "playerLevel": player_level, "playerLevelShow": player_level, "normalTalentAddition": [(attribute, value)],
             "normalConsume": (SLIPS, nice(5 + id + 0.06 * id**2)), "normalTalentIcon": icon,
-            "normalTalentAdditionText": text(f"全体{zh} +{value}", f"{en} of all heroes +{value}"),
+            "normalTalentAdditionText": text(f"全体{zh} +{value}", f"All heroes: {en} +{value}"),
         }
         if id in EXTRA_SEATS:
             row |= {"bigTalentIndex": id, "greatTalentSpecialAddition": "1", "greatConsume": (GOLDEN, 1 + id // 8),
@@ -86,7 +86,7 @@ def build_talents():
             great_count += 1
             row |= {"bigTalentIndex": id, "greatTalentAddition": (attribute, value), "greatConsume": (GOLDEN, 1 + id // 8),
                     "greatTalentIcon": icon,
-                    "greatTalentAdditionText": text(f"全体{zh} +{value}", f"{en} of all heroes +{value}")}
+                    "greatTalentAdditionText": text(f"全体{zh} +{value}", f"All heroes: {en} +{value}")}
         add("Talent", id, **row)
 
 

@@ -82,15 +82,15 @@ SOUNDS = [
 # id, internal name, quality, top-up for gems or none, shown in the bag, item sources, names, descriptions
 RESOURCES = [
     (100, "Box", 2, 50, True, [1, 2, 9], "纸包", "Parcel",
-     "每消除一步用掉一个。拆解旧装备，能换回一些。", "Every move on the board takes one. Dismantled gear gives some back."),
+     "每消除一步用掉一个。拆解旧装备，能换回一些。", "Every move on the board takes one. Dismantling old gear gives some back."),
     (101, "Copper", 2, 1000, True, [1, 5, 9], "铜币", "Coins",
-     "灯城通用的钱，边上磨得发亮。", "The common coin of the lantern city, its rim worn bright."),
+     "灯城通用的钱，边上磨得发亮。", "The common coin of Lantern City, its rim worn bright."),
     (102, "Experience", 2, None, False, [1, 5, 9], "经验", "EXP",
      "守过的夜越多，懂的事越多。", "The more nights you watch, the more you understand."),
     (103, "Banknote", 5, None, True, [8, 1], "灵石", "Gems",
      "夜里会自己发光的石头，商人们最认它。", "Stones that glow by themselves at night. Every merchant trusts them."),
     (104, "Meat", 3, 200, True, [1, 2, 5], "热包子", "Buns",
-     "刚出笼的包子。英雄升级靠它，趁热吃。", "Straight from the steamer. Heroes grow on them. Best eaten hot."),
+     "刚出笼的包子。英雄升级靠它，趁热吃。", "Straight from the steamer. Heroes level up on them. Best eaten hot."),
     (105, "Wood", 2, None, False, [5], "木材", "Wood", "扎灯笼架子的好木料。", "Good wood for lantern frames."),
     (106, "Stone", 3, 20, True, [5, 2], "石材", "Stone",
      "细石头，磨利装备用，可强化装备位。", "Fine stone to sharpen gear. Strengthens an equipment slot."),
@@ -106,9 +106,9 @@ RESOURCES = [
     (117, "ArenaScore", 3, None, False, [5], "竞技场积分", "Arena Points", "竞技场上赢来的分数。", "Won in the arena."),
     (118, "AllianceLevelScore", 3, None, False, [6], "段位积分", "Rank Points", "联盟在城里的名声。", "How well the city knows the alliance."),
     (119, "ScoreShop", 4, None, True, [4], "商店积分", "Shop Points",
-     "招募时顺手得来，可在积分商店换英雄碎片。", "Come with every recruitment. The points shop takes them."),
+     "招募时顺手得来，可在积分商店换英雄碎片。", "Earned with every recruitment. Spend them in the points shop."),
     (120, "TokenNumber", 3, None, False, [1], "代币", "Token", "巡完一条街，盖一个章。", "One stamp for every street patrolled."),
-    (204, "MonthCardDay", 5, None, False, [8], "月卡天数", "Month Card Days", "月卡还能用的日子。", "Days the month card still lasts."),
+    (204, "MonthCardDay", 5, None, False, [8], "月卡天数", "Monthly Card Days", "月卡还能用的日子。", "Days left on the monthly card."),
 ]
 
 # By language: what may come first in a generated name, and what comes last. At most 12 letters together.
@@ -154,7 +154,7 @@ def build():
     for quality, (zh, en) in enumerate([("优秀碎片", "Uncommon Shards"), ("稀有碎片", "Rare Shards"),
                                         ("史诗碎片", "Epic Shards"), ("传说碎片", "Legendary Shards")], 2):
         add("Item", 500 + quality, name=zh, quality=quality, mainType=1, sourceType=[4], nameText=text(zh, en),
-            describeText=text("英雄的碎片，攒够了就能升级。", "Pieces of a hero. Collect enough and the hero grows."))
+            describeText=text("英雄的碎片，攒够了就能升级。", "Pieces of a hero. Collect enough to level the hero up."))
     add("Item", 601, name="上阵席位", quality=5, mainType=1, nameText=text("上阵席位", "Hero Seat"), describeText=138011006)
     for language, (firsts, lasts) in NAMES.items():
         for index, last in enumerate(lasts):

@@ -28,4 +28,6 @@ def write(root, rows):
     if unused:
         sys.exit(f"No source uses these names of texts.json: {', '.join(sorted(unused))}")
     lines = "\n".join(f"    static constexpr int {name} = {id};" for name, id in names.items())
-    (root / "OrbFramework/Module/TableMgr/Texts.h").write_text(HEADER.format(names=lines), encoding="utf-8")
+    header, text = root / "OrbFramework/Module/TableMgr/Texts.h", HEADER.format(names=lines)
+    if header.read_text(encoding="utf-8") != text:  # each new one costs the builder a hundred sources
+        header.write_text(text, encoding="utf-8")

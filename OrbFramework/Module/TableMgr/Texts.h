@@ -73,13 +73,15 @@ struct Texts {
     static constexpr int restockQuestion = 123004002;
     static constexpr int restockCancel = 123004003;
     static constexpr int restockConfirm = 123004004;
+    static constexpr int equip = 125002007;
     static constexpr int strengthenLevel = 125004011;
     static constexpr int renameConfirm = 125008003;
     static constexpr int renameCancel = 125008004;
     static constexpr int weakerPieceQuestion = 125010008;
-    static constexpr int holdOn = 125010009;
-    static constexpr int doIt = 125010010;
+    static constexpr int areYouSure = 125010009;
+    static constexpr int dismantle = 125010010;
     static constexpr int strongerPieceQuestion = 125010011;
+    static constexpr int keepIt = 125010012;
     static constexpr int offlineGathered = 126000004;
     static constexpr int offlineLongest = 126000005;
     static constexpr int offlineNothingYet = 126000007;

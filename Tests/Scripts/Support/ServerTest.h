@@ -14,7 +14,7 @@ public:
     ServerTest() {
         OrbFramework::GameNetMgr::previousNetworkReachability = Engine::Device::NetworkReachability();
         OrbFramework::GameNetMgr::GameNetwork->StartConnect("127.0.0.1", server.port);
-        Await([this] { return server.connections == 1; });
+        Await([this] { return server.connections == 1 && OrbFramework::GameNetMgr::IsConnected(); });
     }
     ~ServerTest() override { OrbFramework::GameNetMgr::GameNetwork = nullptr; }
 

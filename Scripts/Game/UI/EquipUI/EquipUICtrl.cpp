@@ -89,12 +89,12 @@ void EquipUICtrl::AutoEquipLogic() { view->NewEquip->AutoEquipLogic(); }
 
 void EquipUICtrl::Event_OnEquipBtnClick(const EquipItemData& piece) {
     if (EquipModel::CombatDiffWithOldEquip(piece) >= 0) return Wear();
-    Ask(Texts::weakerPieceQuestion, &EquipUICtrl::Wear);
+    Ask(Texts::weakerPieceQuestion, Texts::equip, Texts::cancel, &EquipUICtrl::Wear);
 }
 
 void EquipUICtrl::Event_OnBreakBtnClick(const EquipItemData& piece) {
     if (EquipModel::CombatDiffWithOldEquip(piece) <= 0) return Dismantle();
-    Ask(Texts::strongerPieceQuestion, &EquipUICtrl::Dismantle);
+    Ask(Texts::strongerPieceQuestion, Texts::dismantle, Texts::keepIt, &EquipUICtrl::Dismantle);
 }
 
 void EquipUICtrl::Wear() {
@@ -107,10 +107,9 @@ void EquipUICtrl::Dismantle() {
     GameMgr::SaveData();
 }
 
-void EquipUICtrl::Ask(int question, std::function<void()> onConfirm) {
-    const std::string& back = L10Mgr::GetText(Texts::holdOn);
-    ComUtil::ShowDialog_TwoButton(back, L10Mgr::GetText(question), L10Mgr::GetText(Texts::doIt), back,
-                                  std::move(onConfirm), {});
+void EquipUICtrl::Ask(int question, int confirm, int cancel, std::function<void()> onConfirm) {
+    ComUtil::ShowDialog_TwoButton(L10Mgr::GetText(Texts::areYouSure), L10Mgr::GetText(question),
+                                  L10Mgr::GetText(confirm), L10Mgr::GetText(cancel), std::move(onConfirm), {});
 }
 
 }

@@ -35,7 +35,7 @@ private:
     static void Event_OnBreakBtnClick(const EquipItemData& piece);
     static void Wear();
     static void Dismantle();
-    static void Ask(int question, std::function<void()> onConfirm);
+    static void Ask(int question, int confirm, int cancel, std::function<void()> onConfirm);
 
     Engine::Ref<EquipView> view;
     BOOST_DESCRIBE_CLASS(EquipUICtrl, (OrbFramework::UIBase), (), (), (view))

@@ -116,6 +116,7 @@ void HeroInfoUICtrl::ShowActions() {
     const bool makesRoom = UIMgr::IsOpen("ReplaceHeroUI");
     TextExpansion::SetText(view->restBtnText, makesRoom ? Texts::swapHero : Texts::withdrawHero);
     view->heorAbout->Owner().SetActive(IsPreview());
+    view->previewNote->SetActive(IsPreview());
     view->heroLevelSlider->Owner().SetActive(curBattleType != 0);
     view->DebrisNum->SetActive(!IsPreview());
 }

@@ -49,6 +49,7 @@ public:
     Engine::Ref<OrbFramework::TwSlider> heroLevelSlider;
     Label heroLevelText, heroDebrisText;
     Object DebrisNum, ArrowsIcon, upArrows;
+    Object previewNote;  // tells that one looks at the highest level
     Object levelUpVfx;
 
     std::vector<Engine::Ref<HeroSkillItem>> skillItem;
@@ -69,9 +70,9 @@ public:
                          (outLine, closeBtn, heroInfoBg, heroImg, typeIcon, qualityImg, heroPainting, heroBtn,
                           heroNameText, qualityText, heroTags, powerText, attackText, bloodText, powerBtn, attackBtn,
                           bloodBtn, powerTips, attackTips, bloodTips, heroLevelSlider, heroLevelText, heroDebrisText,
-                          DebrisNum, ArrowsIcon, upArrows, levelUpVfx, skillItem, skillDetailPanel, levelScrollView,
-                          cost, costIcon, costIcon1, costText, costText1, upgradeBtn, redDot, battleBtn, restBtn,
-                          getBtn, restBtnText, heorAbout),
+                          DebrisNum, ArrowsIcon, upArrows, previewNote, levelUpVfx, skillItem, skillDetailPanel,
+                          levelScrollView, cost, costIcon, costIcon1, costText, costText1, upgradeBtn, redDot,
+                          battleBtn, restBtn, getBtn, restBtnText, heorAbout),
                          (), ())
 };
 

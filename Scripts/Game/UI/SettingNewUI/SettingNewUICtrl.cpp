@@ -120,7 +120,9 @@ void SettingNewUICtrl::ShowAccount() {
     view->nickNameTxt->SetText(Engine::InputField::AsPlainText(account.nickname()));
     view->vipLvTxt->SetText(Format("VIP {0}", PayMallModel::VipLevel()));
     view->playerLvTxt->SetText(std::to_string(PlayerModel::Level()));
-    view->useIDTxt->SetText(std::to_string(account.userid()));
+    const bool hasId = account.userid() > 0;  // a server gives it
+    view->useIDTxt->SetText(hasId ? std::to_string(account.userid()) : "—");
+    view->copyUseIDBtn->Owner().SetActive(hasId);
 }
 
 void SettingNewUICtrl::ShowAvatar(int avatarId) { view->headIcon->SetSprite(SpriteAtlasMgr::GetPlayerHead(avatarId)); }

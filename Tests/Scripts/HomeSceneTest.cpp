@@ -125,9 +125,7 @@ TEST_F(HomeSceneTest, InABattleTheSlipIsThereToBeClaimed) {
 TEST_F(HomeSceneTest, TheHighestLevelHasAFullBar) {
     PlayerModel::SetPlayerAttribute(gameNetworkData::Experience, 99'999'999);
     auto* bar = Make<MainExpBar>("expBar");
-    const std::string text = bar->Owner().FindDescendant("expText")->Get<Label>()->Text();
-    const size_t middle = text.find('/');
-    EXPECT_EQ(text.substr(0, middle), text.substr(middle + 1));
+    EXPECT_EQ(bar->Owner().FindDescendant("expText")->Get<Label>()->Text(), "满级");
     EXPECT_GT(bar->Owner().FindDescendant("fill")->transform.Size().x, 100);
 }
 

@@ -19,6 +19,7 @@ public:
     void OnLateStep() override;
 
 private:
+    void CheckToShowSignIn();
     void CheckToShowEvents();
     void ScrollOn();
     static void ShowUntil(const Engine::Ref<Engine::Button>& button, bool isOffered, int64_t endMillisecond,

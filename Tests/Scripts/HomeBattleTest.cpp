@@ -197,7 +197,7 @@ TEST_F(HomeBattleTest, WhoHasWonAllFightsThemAgain) {
     GameMgr::SwitchGameState(GameState::MergeScene);
     PlayerModel::SetPlayerAttribute(gameNetworkData::chapterId, 31);
     auto& home = *OrbFramework::UIMgr::ShowUI<MainSceneUICtrl>()->view->homeSceneObjects;
-    EXPECT_EQ(home.Owner().FindDescendant("levelSelectButtonText")->Get<Label>()->Text(), "第 30 关");
+    EXPECT_EQ(home.Owner().FindDescendant("levelSelectButtonText")->Get<Label>()->Text(), "守夜成功");
     const SceneObject& list = *home.Owner().FindDescendant("levelSelectPanel");
     home.adventureButton->Click();
     ASSERT_TRUE(list.IsActive());

@@ -9,10 +9,12 @@
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/Task/TaskModel.h"
 #include "Scripts/Game/UI/HeroUI/HeroStand.h"
+#include "Scripts/Game/UI/MergeSceneUI/ActivityButtonsCtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/HeroStandPanel.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainExpBar.h"
 #include "Scripts/Game/UI/MergeSceneUI/RecoverFatigue.h"
 #include "Scripts/Game/UI/MergeSceneUI/TaskPanel.h"
+#include "Scripts/Game/UI/SevenDaySignInUI/SevenDaySignInModel.h"
 #include "Scripts/Support/NewPlayer.h"
 
 #include <gameNetworkData.pb.h>
@@ -125,10 +127,18 @@ TEST_F(HomeSceneTest, InABattleTheSlipIsThereToBeClaimed) {
 TEST_F(HomeSceneTest, TheHighestLevelHasAFullBar) {
     PlayerModel::SetPlayerAttribute(gameNetworkData::Experience, 99'999'999);
     auto* bar = Make<MainExpBar>("expBar");
-    const std::string text = bar->Owner().FindDescendant("expText")->Get<Label>()->Text();
-    const size_t middle = text.find('/');
-    EXPECT_EQ(text.substr(0, middle), text.substr(middle + 1));
+    EXPECT_EQ(bar->Owner().FindDescendant("expText")->Get<Label>()->Text(), "满级");
     EXPECT_GT(bar->Owner().FindDescendant("fill")->transform.Size().x, 100);
+}
+
+TEST_F(HomeSceneTest, TheCheckInGoesWithItsLastGift) {
+    auto& days = *PlayerModel::GameData().mutable_sevendaysigninbonusstatus();
+    for (int& day : days) day = static_cast<int>(RewardStatus::Claimed);
+    days[6] = static_cast<int>(RewardStatus::Available);
+    const SceneObject& button = *Make<ActivityButtonsCtrl>("activityCtrl")->Owner().FindDescendant("signInBtn");
+    EXPECT_TRUE(button.IsActive());
+    SevenDaySignInModel::ReceiveReward(6);
+    EXPECT_FALSE(button.IsActive());
 }
 
 TEST_F(HomeSceneTest, ASeatWithoutItsHeroCanBeFilled) {

@@ -1,5 +1,7 @@
 #include "Engine/Drawing/Camera.h"
 #include "Engine/Scene/Scene.h"
+#include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/TableMgr/PlayerRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
@@ -155,6 +157,18 @@ TEST_F(ShopsTest, TheGrowthPassCountsSpentStamina) {
     for (int i = 0; i < 2; i++) PassModel::Claim();
     EXPECT_EQ(Amount(first->freeRewards[0].id), free + first->freeRewards[0].count);
     EXPECT_EQ(Amount(first->paidRewardsLevel2[0].id), paid + first->paidRewardsLevel2[0].count);
+}
+
+TEST_F(ShopsTest, APassThatIsDoneSaysSoAndOpensAtItsEnd) {
+    OrbFramework::L10Mgr::Initialize();
+    OrbFramework::UIMgr::Initialize(Engine::Scene::Create("camera")->Add<Engine::Camera>());
+    const auto& steps = OrbFramework::TableDataMgr::GetAll<OrbFramework::GrowthFundTableData>();
+    PlayerModel::SetPlayerAttribute(FatigueValue, steps.back()->consumeVitality);
+    PlayerModel::SetPlayerAttribute(FatigueValue, 0);
+    PassModel::Claim();
+    OrbFramework::UIMgr::ShowUI("PassUI");
+    EXPECT_TRUE(Engine::Scene::FindPath(OrbFramework::Format("itemBlueprint_{0}", steps.size() - 1)));
+    EXPECT_TRUE(Engine::Scene::FindPath("expendText")->Get<Engine::Label>()->PlainText().ends_with("满级"));
 }
 
 // Half past seven in the morning is still yesterday elsewhere.

@@ -58,6 +58,17 @@ TEST_F(TalentScreenTest, ATalentIsLearnedForItsExactPrice) {
     EXPECT_FALSE(IsShown(screen, "lvUpBtn"));
 }
 
+TEST_F(TalentScreenTest, TheListOpensAtTheGreatTalentThatIsLeft) {
+    ReachLevel(50);
+    constexpr int left = 39;
+    for (auto& [id, talent] : *TalentModel::talentDatas().mutable_talentdic()) {
+        talent.set_normaltalentstatus(TalentModel::Learned);
+        talent.set_greattalentstatus(id == left ? TalentModel::Unlockable : TalentModel::Learned);
+    }
+    UIMgr::ShowUI(screen);
+    EXPECT_TRUE(IsShown(screen, Talent(left, "expertItem")));
+}
+
 TEST_F(TalentScreenTest, ARoomIsUnlockedTrainsAHeroAndIsCollected) {
     UIMgr::ShowUI(screen);
     Click(screen, "trainningBtn");

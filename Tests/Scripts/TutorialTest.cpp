@@ -24,6 +24,7 @@
 #include "Scripts/Game/PlayerData/EquipModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/Task/TaskModel.h"
+#include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/HomeSceneObjectsUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneView.h"
@@ -87,6 +88,26 @@ TEST_F(TutorialTest, FindsAllThatItPointsAt) {
     }
     for (const auto* task : TableDataMgr::GetAll<TaskDefinitionTableData>())
         EXPECT_NO_THROW(Bootstraps::Run(GameState::MergeScene, task->counterType, task->counterParams)) << task->id;
+}
+
+TEST_F(TutorialTest, ASourceOfGoodsLeadsToItsPlace) {
+    guides.Skip();
+    EquipChestModel::SetChests(1);
+    const struct {
+        int item, line;
+        const char* place;
+    } cases[] = {{gameNetworkData::Copper, 1, "taskPanel"},
+                 {gameNetworkData::Copper, 2, "trainButton"},
+                 {gameNetworkData::Copper, 3, "BoxTipButton"},
+                 {gameNetworkData::Meat, 2, "fairShopButton"}};
+    for (const auto& [item, line, place] : cases) {
+        UIMgr::ShowUI("ChestLvUpUI");  // stands for any screen where it is missing
+        CommonHintUICtrl::ShowSources(item);
+        Click(Format("sourceItems_{0}", line));
+        EXPECT_EQ(UIMgr::CurrentUI(), home) << "back to the home scene";
+        ASSERT_TRUE(home->view->taskHand->IsActive()) << place;
+        EXPECT_TRUE(Shown(place)->transform.WorldRect().Contains(home->view->taskHand->transform.Position())) << place;
+    }
 }
 
 TEST_F(TutorialTest, WordsWaitASecondForATap) {

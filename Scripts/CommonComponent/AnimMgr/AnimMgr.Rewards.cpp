@@ -10,6 +10,7 @@
 #include "Scripts/CommonComponent/PoolMgr/PoolMgr.h"
 #include "Scripts/CommonComponent/TipFly/TipFlyMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
+#include "Scripts/Game/Util/ArticleUtil.h"
 #include "Scripts/Game/Util/ComUtil.h"
 
 #include <gameNetworkData.pb.h>
@@ -27,9 +28,13 @@ static Vector3 StartOnScreen(Vector3 start) {
     return camera && IsFarOutside(camera->WorldToViewport(start)) ? camera->GetTransform().Position() : start;
 }
 
+static const SceneObject* TargetOf(const Article& reward) {
+    return ArticleUtil::IsOfUse(reward) ? RewardTargets::Find(reward.id) : nullptr;
+}
+
 void AnimMgr::AddRewardDataAnimation(const Article& reward, Vector3 start, TipFlyType type) {
     constexpr int64_t most = 25, ofMany = 20;
-    const SceneObject* target = RewardTargets::Find(reward.id);
+    const SceneObject* target = TargetOf(reward);
     if (!target) return;
     start = StartOnScreen(start);
     int64_t count = reward.count <= most ? reward.count : ofMany;
@@ -43,7 +48,7 @@ void AnimMgr::AddRewardDataAnimation(const Article& reward, Vector3 start, TipFl
 }
 
 static void FlyGroup(const Article& reward, Vector3 start, TipFlyType type, float scale, bool showNumber) {
-    if (const SceneObject* target = RewardTargets::Find(reward.id))
+    if (const SceneObject* target = TargetOf(reward))
         TipFlyMgr::Instance().PlayFlyAnimations(reward, start, target->transform.Position(), type,
                                                 AnimMgr::TipFlyAnimeCompleteCallBack, scale, showNumber);
 }

@@ -22,6 +22,7 @@
 #include "Scripts/Game/UI/MergeSceneUI/HomeSceneObjectsUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneView.h"
+#include "Scripts/Game/UI/MergeSceneUI/TaskPanel.h"
 #include "Scripts/Game/Util/RowOf.h"
 
 #include <algorithm>
@@ -31,7 +32,7 @@ namespace Game {
 
 using Params = const std::vector<int>&;
 using Bootstrap = void (*)(Params);
-// By counter; "" for all others.
+// By counter, at home also by what else gives goods; "" for all others.
 using BootstrapMap = std::map<std::string_view, Bootstrap>;
 
 static constexpr float pointTime = 1.6f, dragTime = 1.7f;  // seconds
@@ -67,6 +68,9 @@ static void PointGenButton(Params) { PointAt(*Home().chestCtrlPanel->talentBtn);
 static void PointTeamButton(Params) { PointAt(*Home().homeSceneObjects->heroButton); }
 static void PointRecruitButton(Params) { PointAt(*Home().homeSceneObjects->heroRecruitmentButton, down); }
 static void PointFightButton(Params) { PointAt(*Home().homeSceneObjects->adventureButton); }
+static void PointTaskSlip(Params) { PointAt(*Home().taskPanel); }
+static void PointTowerButton(Params) { PointAt(*Home().homeSceneObjects->trainButton, down); }
+static void PointMarketButton(Params) { PointAt(*Home().homeSceneObjects->fairShopButton, down); }
 
 // The newest of the chapters won in which one of this rank comes; 0 when there is none.
 static int NewestWonWith(int subtype) {
@@ -89,9 +93,12 @@ static void PointFightWith(Params param) {
 }
 
 static const BootstrapMap MergeSceneBootstrap = {
-    {"Match", &DragMatchBlock},           {"MatchSpecific", &PointSpecialBlock},     {"OpenBox", &PointChestButton},
-    {"MatchContinuous", &DragMatchBlock}, {"UpgradeGene", &PointGenButton},          {"UpgradeHero", &PointTeamButton},
-    {"Lottery", &PointRecruitButton},     {"KillSubtypeOfMonster", &PointFightWith}, {"", &PointFightButton}};
+    {"Match", &DragMatchBlock},       {"MatchSpecific", &PointSpecialBlock},
+    {"OpenBox", &PointChestButton},   {"MatchContinuous", &DragMatchBlock},
+    {"UpgradeGene", &PointGenButton}, {"UpgradeHero", &PointTeamButton},
+    {"Lottery", &PointRecruitButton}, {"KillSubtypeOfMonster", &PointFightWith},
+    {"Task", &PointTaskSlip},         {"Tower", &PointTowerButton},
+    {"Market", &PointMarketButton},   {"", &PointFightButton}};
 
 // ---- in a battle ----
 

@@ -60,6 +60,19 @@ TEST_F(BattleResultTest, ALevelThatItBringsIsCelebratedAfterwards) {
     EXPECT_TRUE(OrbFramework::UIMgr::IsOpen("UpGradeLevelUI"));
 }
 
+TEST_F(BattleResultTest, ExperienceIsShownWhileItLeadsAnywhere) {
+    for (bool isFull : {false, true}) {
+        if (isFull) PlayerModel::SetPlayerAttribute(Experience, 99'999'999);
+        Start(GameModel::Chapter, 1);
+        Bonus().AddReward({Experience, 1});
+        GameModelMgr::Chapter().BattleResult(true);
+        RunFrame();
+        EXPECT_TRUE(Shown("itemUIs_1"));
+        EXPECT_EQ(Shown("itemUIs_2") == nullptr, isFull);
+        Click("closeBtn");
+    }
+}
+
 TEST_F(BattleResultTest, OnlyTheFirstOutcomeCounts) {
     int64_t copper = Amount(Copper);
     GameModelMgr::Chapter().BattleResult(true);

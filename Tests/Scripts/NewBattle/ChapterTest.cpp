@@ -2,6 +2,7 @@
 #include "OrbFramework/Module/TableMgr/MapRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Util/Format.h"
+#include "Scripts/Game/NewBattle/System/MonsterWaveMgr.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Support/BattleStage.h"
 #include "Scripts/Support/NewPlayer.h"
@@ -57,6 +58,13 @@ TEST_F(ChapterTest, IsWonWhenTheLastMonsterHasFallen) {
     EXPECT_EQ(fallen, sent);
     EXPECT_FALSE(BattleStage::IsRunning());
     EXPECT_EQ(CountOpened("BattleResultUI"), 1);
+}
+
+TEST_F(ChapterTest, ABossComesWhereAllOfItIsSeen) {
+    constexpr int midnight = 6206;
+    BattleStage::Start(GameModel::Chapter, 1);
+    for (int i = 0; i < 20; i++) GameModelMgr::Chapter().MonsterWavaMgr->InitMonster(1, midnight);
+    for (const MapMonster* monster : BattleStage::Units().GetAllMonsters()) EXPECT_LT(std::abs(monster->Pos().x), 2);
 }
 
 TEST_F(ChapterTest, AFullTeamFightsInEachMode) {

@@ -104,8 +104,10 @@ TEST_F(TowerTest, TheListShowsWhichFloorsAreDone) {
     RunFrame();
     EXPECT_TRUE(Shown("maskFinishedGo"));
     EXPECT_FALSE(Shown("maskLockedGo"));
+    EXPECT_FALSE(Shown("allCleared"));
     TowerModel::ModifyTowerCount();
     EXPECT_FALSE(TowerModel::HasCurrentFloor());
+    EXPECT_TRUE(Shown("allCleared"));
     Click("challengeBtn");  // above the last floor there is nobody to fight
     EXPECT_FALSE(BattleStage::IsRunning());
     EXPECT_TRUE(OrbFramework::UIMgr::IsOpen("TowerUI"));

@@ -2,6 +2,7 @@
 
 #include "Engine/Run/Random.h"
 #include "Engine/Run/Time.h"
+#include "OrbFramework/Module/TableMgr/BattleRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Util/Format.h"
 #include "Scripts/Game/NewBattle/System/BattleSystemBase.h"
@@ -41,6 +42,8 @@ void MonsterWaveMgr::InitMonster(int level, int tableId) {
     MapMonster& monster = BattleSystem().CombatUnitMgr->InstantiateMonster(level, tableId, GetAttrs(tableId, level));
     auto [first, second] = RrefreshRange();
     float x = Random::Range(first.x, second.x), y = Random::Range(first.y, second.y);
+    constexpr int boss = 3;
+    if (monster.monsterTableData->objectSubType == boss) x /= 3;  // at the edge half of it would be out of sight
     monster.UpdatePos({x, y});
 }
 

@@ -13,6 +13,7 @@
 #include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
 #include "Scripts/CommonComponent/BaseItemUI.h"
 #include "Scripts/CommonComponent/RewardSlots.h"
+#include "Scripts/Game/Util/ArticleUtil.h"
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
 
 using namespace OrbFramework;
@@ -33,7 +34,8 @@ void BattleRewards::ShowOutcome(bool success) {
     buildUp->SetTrigger(success ? "won" : "lost");
 }
 
-void BattleRewards::ShowRewards(const std::vector<Article>& rewards) {
+void BattleRewards::ShowRewards(const std::vector<Article>& gained) {
+    const std::vector<Article> rewards = ArticleUtil::OfUse(gained);
     gains->SetActive(!rewards.empty());
     lessCount->SetActive(rewards.size() <= itemUIs.size());
     RewardSlots::Show(itemUIs, *scrollView, rewards);

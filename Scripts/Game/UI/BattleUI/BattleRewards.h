@@ -25,7 +25,7 @@ public:
     Engine::Ref<Engine::Button> btnNext;  // to the next floor
 
     void ShowOutcome(bool success);
-    void ShowRewards(const std::vector<OrbFramework::Article>& rewards);
+    void ShowRewards(const std::vector<OrbFramework::Article>& gained);
 
 private:
     Engine::Ref<Engine::Label> titleText, textWinRewardTitle;

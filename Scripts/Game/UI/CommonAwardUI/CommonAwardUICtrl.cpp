@@ -40,7 +40,7 @@ void CommonAwardUICtrl::OnShow(const UIArgs& args) {
 void CommonAwardUICtrl::Add(const std::vector<Article>& rewards) {
     const auto before = list;
     list.insert(list.end(), rewards.begin(), rewards.end());
-    list = ArticleUtil::MergeArticles(list);
+    list = ArticleUtil::OfUse(ArticleUtil::MergeArticles(list));
     SoundMgr::Instance().Play(SDEnum::sfx_ui_get_item);
     recttrans_grid->SetActive(list.size() <= itemList.size());
     const float scale = list.size() <= 4 ? 1.25f : 1;  // few rewards fill the sheet, too

@@ -9,6 +9,8 @@
 #include "Scripts/Game/NoviceGuide/Bootstraps.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 
+#include <map>
+
 using namespace OrbFramework;
 
 namespace Game {
@@ -21,11 +23,15 @@ constexpr int sourceTexts[] = {Texts::sourceBattle,        Texts::sourceTasks,  
                                Texts::sourceAllianceTasks, Texts::sourceAllianceBattles, Texts::sourceShop,
                                Texts::sourceOldGear};
 
-// With the hand that shows where tasks are done.
-static void PointAtSource(CommonHintSource source) {
-    if (source == CommonHintSource::HeroRecruitGet) Bootstraps::Run(GameState::MergeScene, "Lottery", {});
-    if (source == CommonHintSource::AdventureGet) Bootstraps::Run(GameState::MergeScene, "PassLevel", {});
-}
+// What the hand points at that shows where tasks are done.
+static const std::map<CommonHintSource, std::string_view> places = {
+    {CommonHintSource::AdventureGet, "PassLevel"},
+    {CommonHintSource::TaskGet, "Task"},
+    {CommonHintSource::ShopGet, "Market"},
+    {CommonHintSource::EquipResolveGet, "OpenBox"},
+    {CommonHintSource::HeroRecruitGet, "Lottery"},
+    {CommonHintSource::ChallengeGet, "Tower"},
+    {CommonHintSource::BreakdownEquipmentAcquisition, "OpenBox"}};
 
 void SourceItem::OnCreated() { goBtn->Event_Clicked.Add(this, &SourceItem::OnGoBtnClick); }
 
@@ -39,7 +45,8 @@ void SourceItem::SetSourceItemShow(CommonHintSource source, std::function<void()
 
 // A battle, and the screen of its result, are left by their own ways, which pay and tidy up.
 bool SourceItem::LeadsSomewhere() const {
-    return itemSource == CommonHintSource::BuyGet || GameMgr::CurrentState() == GameState::MergeScene;
+    return itemSource == CommonHintSource::BuyGet ||
+           (GameMgr::CurrentState() == GameState::MergeScene && places.contains(itemSource));
 }
 
 void SourceItem::OnGoBtnClick() {
@@ -50,7 +57,7 @@ void SourceItem::OnGoBtnClick() {
         return;
     }
     UIMgr::HideAllUIButMain();
-    PointAtSource(itemSource);
+    Bootstraps::Run(GameState::MergeScene, places.at(itemSource), {});
 }
 
 }

@@ -24,6 +24,7 @@
 #include "Scripts/Game/UI/OnlineRewardsUI/OnlineRewardsUICtrl.h"
 #include "Scripts/Game/UI/PassUI/PassUICtrl.h"
 #include "Scripts/Game/UI/PurchaseGiftUI/PurchaseGiftUICtrl.h"
+#include "Scripts/Game/UI/SevenDaySignInUI/SevenDaySignInModel.h"
 #include "Scripts/Game/UI/SevenDaySignInUI/SevenDaySignInUICtrl.h"
 
 namespace Game {
@@ -65,11 +66,13 @@ void ActivityButtonsCtrl::OnCreated() {
           &ForgeActivityModel::Event_RequesForgeActivityDataSucceed, &ForgeActivityModel::Event_NotOpen})
         event->Add(this, &ActivityButtonsCtrl::CheckToShowEvents);
     FirstGiftUIModel::OnFirstGiftPurchased.Add(this, [this] { firstGiftBtn->Owner().SetActive(false); });
+    SevenDaySignInModel::OnStatusChange.Add(this, &ActivityButtonsCtrl::CheckToShowSignIn);
 }
 
 // Also after a battle, which may have brought the player far enough for an event.
 void ActivityButtonsCtrl::OnEnabled() {
     firstGiftBtn->Owner().SetActive(!FirstGiftUIModel::IsFirstGiftPurchased());
+    CheckToShowSignIn();
     CheckToShowEvents();
 }
 
@@ -97,10 +100,16 @@ bool ActivityButtonsCtrl::IsAtEnd() const { return scroll->NormalizedPosition().
 // By the rows that are seen at once; from the end back to the first.
 void ActivityButtonsCtrl::ScrollOn() {
     const float seen = scroll->Viewport().transform.Size().y, all = scroll->Content()->transform.Size().y;
-    const float row = scroll->Content()->Child(0)->transform.Size().y, step = std::floor(seen / row) * row;
+    const float row = giftBtn->GetTransform().Size().y, step = std::floor(seen / row) * row;
     const float position = scroll->NormalizedPosition().y, next = IsAtEnd() ? 1 : position - step / (all - seen);
     Engine::AnimateValue(&Owner(), position, std::max(next, 0.f), .3f,
                          [this](float value) { scroll->SetVerticalPosition(value); });
+}
+
+// Its gifts come once.
+void ActivityButtonsCtrl::CheckToShowSignIn() {
+    const auto isOpen = [](RewardStatus status) { return status != RewardStatus::Claimed; };
+    signInBtn->Owner().SetActive(std::ranges::any_of(SevenDaySignInModel::StatusList(), isOpen));
 }
 
 // Only a server runs events, and tells of them.

@@ -19,6 +19,7 @@ public:
     void OnLateStep() override;
 
 private:
+    void CheckToShowSignIn();
     void CheckToShowEvents();
     bool IsAtEnd() const;
     void ScrollOn();

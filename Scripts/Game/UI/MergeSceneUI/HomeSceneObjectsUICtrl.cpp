@@ -72,7 +72,10 @@ void HomeSceneObjectsUICtrl::InitHomeObjects() {
     castleInfo->UpdateCastleInfo();
     recoverFatigue->Owner().SetActive(true);
     recoverFatigue->UpdateText();
-    TextExpansion::SetText(levelSelectButtonText, Texts::stageNumber, ChapterModel::CurrentLevel()->id);
+    if (ChapterModel::HasWonAll())
+        TextExpansion::SetText(levelSelectButtonText, Texts::victory);
+    else
+        TextExpansion::SetText(levelSelectButtonText, Texts::stageNumber, ChapterModel::CurrentLevel()->id);
     movePart->ChangeBgImage();
 }
 

@@ -38,8 +38,8 @@ public:
     // Until all stands where it belongs.
     bool IsComingBack() const { return comingBack.IsPlaying(); }
 
-    // What the tutorial points at.
-    Engine::Ref<Engine::Button> adventureButton, heroButton, heroRecruitmentButton;
+    // What hands point at.
+    Engine::Ref<Engine::Button> adventureButton, heroButton, heroRecruitmentButton, trainButton, fairShopButton;
     // Opens the list of levels and shows this one.
     void PointAtLevel(int levelId);
 
@@ -62,8 +62,8 @@ private:
     void StartBattle();
     void HideBattleSceneObjects();
 
-    Engine::Ref<Engine::Button> trainButton, fairShopButton, activityButton, buildButton, strongButton,
-        levelSelectButton, levelSelectShade, vipBtn, settingtBtn;
+    Engine::Ref<Engine::Button> activityButton, buildButton, strongButton, levelSelectButton, levelSelectShade, vipBtn,
+        settingtBtn;
     Engine::Ref<Engine::Label> levelSelectButtonText;
     // The list's switch: a dark pill with an arrow, and with the list open its tab.
     Engine::Ref<Engine::Image> levelSelectPill, levelSelectTip;
@@ -77,11 +77,11 @@ private:
     Engine::Ref<Engine::CanvasGroup> touches;  // hears none while a battle starts
     Engine::Ref<Engine::SceneObject> hands;    // point at the home scene's parts
     BOOST_DESCRIBE_CLASS(HomeSceneObjectsUICtrl, (Engine::Component),
-                         (adventureButton, heroButton, heroRecruitmentButton), (),
-                         (trainButton, fairShopButton, activityButton, buildButton, strongButton, levelSelectButton,
-                          levelSelectShade, vipBtn, settingtBtn, levelSelectButtonText, levelSelectPill, levelSelectTip,
-                          levelSelectPanel, vsSkeletal, movePart, castleInfo, recoverFatigue, heroStandPanel,
-                          battleSceneObjectsCtrl, hands, touches))
+                         (adventureButton, heroButton, heroRecruitmentButton, trainButton, fairShopButton), (),
+                         (activityButton, buildButton, strongButton, levelSelectButton, levelSelectShade, vipBtn,
+                          settingtBtn, levelSelectButtonText, levelSelectPill, levelSelectTip, levelSelectPanel,
+                          vsSkeletal, movePart, castleInfo, recoverFatigue, heroStandPanel, battleSceneObjectsCtrl,
+                          hands, touches))
 
     std::unordered_map<Engine::Ref<Engine::SceneObject>, Engine::Vector2> status;  // where what has slid away belongs
     Engine::Tween comingBack;

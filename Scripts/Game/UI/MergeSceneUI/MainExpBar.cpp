@@ -3,6 +3,8 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/TableMgr/PlayerRows.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
+#include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIComponent/TwSlider.h"
 #include "OrbFramework/Util/Format.h"
 #include "Scripts/CommonComponent/AnimMgr/RewardTargets.h"
@@ -29,7 +31,10 @@ void MainExpBar::RecalculatePercentages(bool animated) {
     // On the highest level experience goes on growing, the bar stays full.
     int64_t gained = std::min(needed, PlayerModel::GetPlayerAttribute(gameNetworkData::Experience) -
                                           PlayerModel::GetExperienceForLevel(level));
-    expText->SetText(OrbFramework::Format("{0}/{1}", gained, needed));
+    if (gained == needed)
+        OrbFramework::TextExpansion::SetText(expText, OrbFramework::Texts::maxLevel);
+    else
+        expText->SetText(OrbFramework::Format("{0}/{1}", gained, needed));
     float share = static_cast<float>(gained) / static_cast<float>(needed);
     animated ? slider->SetValue(share) : slider->SetValueWithOutAnimation(share);
 }

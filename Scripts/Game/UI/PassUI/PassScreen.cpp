@@ -36,7 +36,8 @@ void PassScreen::ShowNextStep() {
         return step.statuses.front() == RewardStatus::Locked ||
                std::ranges::count(step.statuses, RewardStatus::Available) > 0;
     });
-    view->rewardScrollView->MoveToTargetPosition(static_cast<int>(next - steps.begin()), true);
+    const auto shown = next == steps.end() ? next - 1 : next;
+    view->rewardScrollView->MoveToTargetPosition(static_cast<int>(shown - steps.begin()), true);
 }
 
 void PassScreen::Refresh() {

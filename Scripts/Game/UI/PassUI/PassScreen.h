@@ -24,7 +24,7 @@ protected:
     virtual void Purchase(Column column) = 0;
     virtual void Claim() = 0;
     void Refresh();
-    // Scrolls to the first step with something to take, or to reach.
+    // Scrolls to the first step with something to take, or to reach; to the last one when there is none.
     void ShowNextStep();
 
     Engine::Ref<PassView> view;

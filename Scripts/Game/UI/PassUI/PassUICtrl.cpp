@@ -2,6 +2,7 @@
 
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
+#include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
@@ -23,8 +24,11 @@ void PassUICtrl::OnCreate() {
 }
 
 void PassUICtrl::ShowProgress() {
+    const int64_t spent = PassModel::ExpendedVitality();
+    const bool isComplete = spent >= TableDataMgr::GetAll<GrowthFundTableData>().back()->consumeVitality;
+    const std::string highest = isComplete ? " · " + L10Mgr::GetText(Texts::maxLevel) : "";
     TextExpansion::SetText(view->expendText, Texts::energySpent,
-                           Format("<color=#FFEA60>{0}</color>", PassModel::ExpendedVitality()));
+                           Format("<color=#FFEA60>{0}</color>{1}", spent, highest));
 }
 
 std::vector<PassStep> PassUICtrl::Steps() const {

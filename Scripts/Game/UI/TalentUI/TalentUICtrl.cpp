@@ -146,8 +146,11 @@ void TalentUICtrl::RefreshTalents() {
     view->bookHouseTwScrollView->Refresh(static_cast<int>(TalentModel::talentDatas().talentdic_size()));
 }
 
+// Great talents may be left when all others are learned.
 void TalentUICtrl::CenterOnNextTalent() {
-    view->bookHouseTwScrollView->MoveTargetToCenter(std::max(TalentModel::GetFirstUnlockableId(true), 1) - 1);
+    int next = TalentModel::GetFirstUnlockableId(true);
+    if (next < 0) next = TalentModel::GetFirstUnlockableId(false);
+    view->bookHouseTwScrollView->MoveTargetToCenter(std::max(next, 1) - 1);
 }
 
 void TalentUICtrl::Learn(const TalentTableData& row, TalentModel::Part part) {

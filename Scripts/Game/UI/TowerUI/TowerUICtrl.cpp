@@ -35,6 +35,7 @@ void TowerUICtrl::OnShow(const UIArgs&) {
 }
 
 void TowerUICtrl::RefreshTowerScrollView() {
+    view->allCleared->SetActive(!TowerModel::HasCurrentFloor());
     int count = static_cast<int>(TowerModel::AllTowerTableData.size());
     view->babelUIAPScrollView->Refresh(count, true);
     view->babelUIAPScrollView->MoveTargetToCenterAnimated(std::min(TowerModel::CurrentTower, count) - 1);

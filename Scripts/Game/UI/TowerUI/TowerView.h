@@ -16,8 +16,10 @@ public:
     Engine::Ref<Engine::SceneObject> outLine;
     Engine::Ref<Engine::Button> closeBtn;
     Engine::Ref<TwScrollView> babelUIAPScrollView;  // the floors
+    Engine::Ref<Engine::SceneObject> allCleared;    // says that none is left
 
-    BOOST_DESCRIBE_CLASS(TowerView, (OrbFramework::BindableScriptlet), (outLine, closeBtn, babelUIAPScrollView), (), ())
+    BOOST_DESCRIBE_CLASS(TowerView, (OrbFramework::BindableScriptlet),
+                         (outLine, closeBtn, babelUIAPScrollView, allCleared), (), ())
 };
 
 }

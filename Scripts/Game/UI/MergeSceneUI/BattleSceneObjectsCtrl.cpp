@@ -24,6 +24,9 @@
 #include "Scripts/Game/UI/BattleUI/PauseUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/TaskPanel.h"
 
+#include <algorithm>
+#include <cmath>
+
 using OrbFramework::Format;
 
 namespace Game {
@@ -72,7 +75,7 @@ void BattleSceneObjectsCtrl::Event_ProgressChange(int gathered, int needed) {
 
 void BattleSceneObjectsCtrl::Event_OnHealthChange(float hp, float maxHp) {
     wallHpBar->SetValue(maxHp == 0 ? 1 : hp / maxHp);
-    wallHpText->SetText(Format("{0}/{1}", std::max(hp, 0.f), maxHp));
+    wallHpText->SetText(Format("{0}/{1}", std::ceil(std::max(hp, 0.f)), std::ceil(maxHp)));
 }
 
 // ---- time ----

@@ -37,13 +37,14 @@ Celebrations::Articles rewards;                      // wait for their window
 std::multimap<Kind, std::function<void()>> waiting;  // all others, with what opens them
 Celebrations::Articles taken;                        // will fly to where they are counted
 Engine::Tween opening;
+bool isHeld = false;
 
 bool IsOneOpen() {
     return std::ranges::any_of(views, [](std::string_view view) { return UIMgr::IsOpen(view); });
 }
 
 void OpenNext() {
-    if (IsOneOpen() || UIMgr::IsOpen("BattleResultUI")) return;
+    if (isHeld || IsOneOpen() || UIMgr::IsOpen("BattleResultUI")) return;
     if (!rewards.empty()) {
         CommonAwardUICtrl::Show(std::exchange(rewards, {}));
     } else if (!waiting.empty()) {
@@ -61,6 +62,14 @@ void Wait(Kind kind, std::function<void()> open) {
     OpenSoon();
 }
 
+// More of them join those that are still shown.
+void ShowRewards(const Celebrations::Articles& granted) {
+    auto* shown = UIMgr::GetUI<CommonAwardUICtrl>();
+    if (shown && !isHeld) return shown->Add(granted);
+    rewards.insert(rewards.end(), granted.begin(), granted.end());
+    OpenSoon();
+}
+
 void FlyTaken() {
     for (const Article& reward : ArticleUtil::MergeArticles(std::exchange(taken, {})))
         AnimMgr::AddRewardDataAnimation(reward, ComUtil::startPos, TipFlyType::UIToUI);
@@ -75,6 +84,7 @@ void OnUIHide(UIBase&) {
 void ForgetAtLogin(GameState, GameState entered) {
     if (entered != GameState::Login) return;
     opening.Kill();
+    isHeld = false;
     rewards.clear();
     waiting.clear();
     taken.clear();
@@ -84,7 +94,9 @@ void ForgetAtLogin(GameState, GameState entered) {
 
 void Celebrations::Initialize() {
     Rewards::Event_Granted.Add(&ShowRewards);
-    HeroModel::Event_HeroJoined.Add(&ShowHero);
+    HeroModel::OnGetHeroPieces.Add([](bool isNew, int heroId) {
+        if (isNew) Wait(HeroJoined, [heroId] { GetHeroUICtrl::Show(heroId); });
+    });
     PlayerModel::OnLevelRewarded.Add([](int oldLevel, int newLevel, const Articles& reward) {
         Wait(LevelReached, [=] { UpGradeLevelUICtrl::Show(oldLevel, newLevel, reward); });
     });
@@ -95,14 +107,11 @@ void Celebrations::Initialize() {
     GameMgr::OnGameStateEnter.Add(&ForgetAtLogin);
 }
 
-void Celebrations::ShowRewards(const Articles& granted) {
-    if (auto* shown = UIMgr::GetUI<CommonAwardUICtrl>()) return shown->Add(granted);
-    rewards.insert(rewards.end(), granted.begin(), granted.end());
-    OpenSoon();
-}
+void Celebrations::Hold() { isHeld = true; }
 
-void Celebrations::ShowHero(int heroId) {
-    Wait(HeroJoined, [heroId] { GetHeroUICtrl::Show(heroId); });
+void Celebrations::GoOn() {
+    isHeld = false;
+    OpenSoon();
 }
 
 void Celebrations::Fly(int itemId, int64_t count) {

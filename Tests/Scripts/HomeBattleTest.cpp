@@ -94,6 +94,27 @@ TEST_F(HomeBattleTest, ChestsDontOpenOverABattle) {
     EXPECT_TRUE(OrbFramework::UIMgr::IsOpen("EquipUI"));
 }
 
+TEST_F(HomeBattleTest, WhatHelpsAfterADefeatLeadsThereBeforeAnyOffer) {
+    using OrbFramework::UIMgr;
+    ShowHome();
+    PlayerModel::SetPlayerAttribute(gameNetworkData::Experience, PlayerModel::GetExperienceForLevel(20));
+    struct {
+        const char *advice, *screen;
+    } ways[] = {{"feedHeroes", "HeroChooseUI"}, {"learnTalents", "TalentUI"}, {"recruitHeroes", "HeroRecruitmentUI"}};
+    for (const auto& [advice, screen] : ways) {
+        GameMgr::SwitchGameState(GameState::AdventureScene);
+        UIMgr::ShowUI<BattleResultUICtrl>({GameModel::Chapter, false})
+            ->Owner()
+            .FindDescendant(advice)
+            ->Get<Button>()
+            ->Click();
+        EXPECT_EQ(UIMgr::CurrentUI()->Name(), screen);
+        UIMgr::HideUI(screen);
+        EXPECT_EQ(UIMgr::CurrentUI()->Name(), "FirstGiftUI");
+        UIMgr::HideUI("FirstGiftUI");
+    }
+}
+
 TEST_F(HomeBattleTest, TheWallsLifeIsToldInWholePoints) {
     HomeSceneObjectsUICtrl& home = ShowHome();
     home.Challenge(1);

@@ -16,6 +16,9 @@
 #include "Scripts/Game/Manage/MapBackgroundMgr.h"
 #include "Scripts/Game/Manage/SceneMgr.h"
 #include "Scripts/Game/NewBattle/GameModelMgr.h"
+#include "Scripts/Game/NewBattle/System/ChapterBattleSystem.h"
+#include "Scripts/Game/NewBattle/System/CombatUnitMgr_Chapter.h"
+#include "Scripts/Game/NewBattle/System/Unit/Castle.h"
 #include "Scripts/Game/NewBattle/System/Unit/HpBar.h"
 #include "Scripts/Game/NewBattle/System/Unit/MapMonster.h"
 #include "Scripts/Game/PlayerData/ChapterModel.h"
@@ -91,6 +94,38 @@ TEST_F(HomeBattleTest, ChestsDontOpenOverABattle) {
     OrbFramework::UIMgr::GetUI<BattleResultUICtrl>()->Owner().FindDescendant("closeBtn")->Get<Button>()->Click();
     OrbFramework::UIMgr::HideUI("FirstGiftUI");  // which greets who comes from the first battle
     EXPECT_TRUE(OrbFramework::UIMgr::IsOpen("EquipUI"));
+}
+
+TEST_F(HomeBattleTest, WhatHelpsAfterADefeatLeadsThereBeforeAnyOffer) {
+    using OrbFramework::UIMgr;
+    ShowHome();
+    PlayerModel::SetPlayerAttribute(gameNetworkData::Experience, PlayerModel::GetExperienceForLevel(20));
+    struct {
+        const char *advice, *screen;
+    } ways[] = {{"feedHeroes", "HeroChooseUI"}, {"learnTalents", "TalentUI"}, {"recruitHeroes", "HeroRecruitmentUI"}};
+    for (const auto& [advice, screen] : ways) {
+        GameMgr::SwitchGameState(GameState::AdventureScene);
+        UIMgr::ShowUI<BattleResultUICtrl>({GameModel::Chapter, false})
+            ->Owner()
+            .FindDescendant(advice)
+            ->Get<Button>()
+            ->Click();
+        EXPECT_EQ(UIMgr::CurrentUI()->Name(), screen);
+        UIMgr::HideUI(screen);
+        EXPECT_EQ(UIMgr::CurrentUI()->Name(), "FirstGiftUI");
+        UIMgr::HideUI("FirstGiftUI");
+    }
+}
+
+TEST_F(HomeBattleTest, TheWallsLifeIsToldInWholePoints) {
+    HomeSceneObjectsUICtrl& home = ShowHome();
+    home.Challenge(1);
+    Run(3);
+    auto& units = static_cast<CombatUnitMgr_Chapter&>(*GameModelMgr::Chapter().CombatUnitMgr);
+    for (const auto& [hp, told] : {std::pair{6666.531f, "6667/41000"}, {.2f, "1/41000"}, {-3.f, "0/41000"}}) {
+        units.TheCastle->Event_OnHealthChange.Raise(hp, 41000);
+        EXPECT_EQ(Scene::FindPath("wallHpText")->Get<Label>()->Text(), told);
+    }
 }
 
 // On any screen, and for any chapter: the town of the street lies behind home's, and home's wall lands on that of the

@@ -87,6 +87,16 @@ def anvil():
     polygon([(x + 4, y - 27) for x, y in round_points(4, 12, 4)], GOLD, line=3)
 
 
+def stone_weights():
+    """Lifted every morning by who wants to be strong."""
+    for colour, line in ((INK, 15), ("#c9813f", 7)):
+        stroke("M-29,10 H29", colour, line)
+    for side in (-1, 1):
+        rect(side * 25 - 4, -4, 8, 28, 4, STONE)
+        rect(side * 16 - 6, -12, 12, 44, 5, "#cfd8ee")
+    at(0, -17, things.up_sign, scale=1.2)
+
+
 def wheel():
     circle(0, 0, 32, GOLD)
     for i, (x, y) in enumerate(round_points(8, 30)):
@@ -107,7 +117,7 @@ HOME = {"nav_hero": (hero_head, 5017), "nav_recruit": (goods.scroll_piece, IRIS)
         "side_gift": (goods.gift_box, CINNABAR, GOLD, goods.little_star), "side_firstCharge": (goods.gem_heap, 3),
         "side_firstGift": (goods.gift_box, JADE, PAPER, blocks.lantern), "side_monthCard": (goods.month_card,),
         "side_online": (goods.clock,), "side_pass": (goods.ticket,), "side_levelPass": (level_sign, True),
-        "side_recommend": (things.heart,), "side_forgeGet": (goods.chest,), "side_forge": (anvil,),
+        "side_recommend": (things.heart,), "side_strong": (stone_weights,), "side_forgeGet": (goods.chest,), "side_forge": (anvil,),
         "side_lottery": (wheel,), "side_fund": (goods.coin,), "side_vip": (goods.crown,)}
 PLAYER_HEADS = {5001: "#9fb4e8", 5003: "#f5c58a", 5005: "#a9dcc0", 5008: "#d9c3f2", 5010: "#f7bcd0", 5002: "#a9dcc0",
                 5004: "#f7bcd0", 5009: "#f5c58a", 5012: "#9fb4e8", 5015: "#d9c3f2", 5017: "#a9dcc0", 5020: "#f5c58a"}

@@ -199,13 +199,13 @@ def build_tricky_cards(quality, place):
     dazed = buff(cast, "Vertigo", "", 1, HARM, "stun")
     cudgel = buff(waiting, "GainBuff4TriggerTarget", params(dazed), -1, CARD,
                   when={HAS_HIT: (KIND_HERO_ATTACK,), BY_CHANCE: (chance / 100,)})
-    add_card(first, quality, 15, 1, cudgel, "闷棍", "Cudgel", f"普攻有 {chance}% 几率\n打晕夜灵 1 秒",
+    add_card(first, quality, 15, 1, cudgel, "闷棍", "Cudgel", f"普攻有 {chance}%\n机会打晕 1 秒",
              f"Attacks: {chance}% chance to stun")
 
     percent = (20, 35, 60)[place]
     cracked = buff(cast + 1, "Modifier", params(MORE_DEFENCE, -percent / 100), 3, HARM, "crack")
     seam = buff(waiting + 1, "GainBuff4TriggerTarget", params(cracked), -1, CARD, when={HITS: (KIND_HERO_ATTACK,)})
-    add_card(first + 1, quality, 16, 1, seam, "找破绽", "Weak Spot", f"普攻让夜灵防御\n降低 {percent}%",
+    add_card(first + 1, quality, 16, 1, seam, "找破绽", "Weak Spot", f"普攻让夜灵\n防御降低 {percent}%",
              f"Attacks lower defence by {percent}%")
 
     percent = (30, 50, 80)[place]
@@ -217,12 +217,12 @@ def build_tricky_cards(quality, place):
     percent = (40, 60, 100)[place]
     bang = burst(cast + 3, percent / 100, bulletCollisionLayer=HITS_MATES)
     fuse = buff(waiting + 3, "ShootBullet", params(bang), -1, CARD, when={DIES: ()})
-    add_card(first + 3, quality, 18, 2, fuse, "爆竹", "Firecrackers", f"夜灵倒下时炸开\n攻击力 {percent}% 的伤害",
+    add_card(first + 3, quality, 18, 2, fuse, "爆竹", "Firecrackers", f"夜灵倒下炸开\n周围受攻击力\n{percent}% 的伤害",
              f"Fallen spirits burst for {percent}% of their attack")
 
     percent = (10, 18, 30)[place]
     smart = buff(waiting + 4, "DamageByAttribute", params(CASTER_ATTACK, percent / 100), -1, CARD, when={WAS_HIT: (KIND_HERO_ATTACK,), HAS_BUFF: (HARM,)})
-    add_card(first + 4, quality, 19, 2, smart, "火上浇油", "Oil on the Fire", f"中招的夜灵挨打\n加攻击力 {percent}% 的伤害",
+    add_card(first + 4, quality, 19, 2, smart, "火上浇油", "Oil on the Fire", f"中招夜灵挨打\n多受攻击力\n{percent}% 的伤害",
              f"Hits on weakened spirits add {percent}% of their attack")
 
     seconds = (4, 3, 2)[place]
@@ -255,7 +255,7 @@ def build_cards():
         thorns = buff(FIRST_CARD_BUFF + id, "GainBuff4TriggerTarget", params(sting), -1, CARD,
                       when={WAS_HIT: (KIND_MONSTER_ATTACK, KIND_MONSTER_SKILL)})
         percent = (30, 50, 80)[place]
-        add_card(id, quality, 13, 1, thorns, "刺猬甲", "Hedgehog Coat", f"挨打时反弹\n攻击力 {percent}% 的伤害",
+        add_card(id, quality, 13, 1, thorns, "刺猬甲", "Hedgehog Coat", f"挨打时反弹\n{percent}% 攻击力",
                  f"Attackers take {percent}% of the hero's attack")
         build_tricky_cards(quality, place)
     for step in range(1, 21):

@@ -178,7 +178,9 @@ struct Texts {
     static constexpr int agreeTo = 139009001;
     static constexpr int termsOfService = 139009002;
     static constexpr int privacyPolicy = 139009003;
+    static constexpr int termsText = 139009004;
     static constexpr int agreeFirst = 139009005;
+    static constexpr int privacyText = 139009007;
     static constexpr int startGame = 139010001;
     static constexpr int noticeWelcomeTitle = 139012001;
     static constexpr int noticeWelcome = 139012002;

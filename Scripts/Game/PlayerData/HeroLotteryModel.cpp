@@ -9,6 +9,7 @@
 #include "OrbFramework/Util/RandomUtil.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/PlayerData/Rewards.h"
 #include "Scripts/Game/Util/ConstValue.h"
 #include "Scripts/Game/Util/DrawByWeight.h"
 
@@ -107,7 +108,8 @@ std::optional<HeroLotteryModel::Draw> HeroLotteryModel::DrawOne() {
                     .pieces = {slot.heroid(), slot.piecescount() * multiple},
                     .score = ScoreOf(slot) * multiple,
                     .isNewHero = HeroModel::IsNewHero(slot.heroid())};
-    HeroModel::TakeHero(draw.pieces);
+    HeroModel::UpdateGetHeroPieces(draw.pieces);
+    if (!draw.isNewHero) Rewards::Event_Granted.Raise({draw.pieces});
     PlayerModel::ModifyPlayerAttribute(gameNetworkData::ScoreShop, draw.score);
     Event_Lottery.Raise();
     return draw;

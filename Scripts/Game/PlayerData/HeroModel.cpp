@@ -145,12 +145,7 @@ void HeroModel::UpdateHeroPieces(int templateId, int pieces) {
 }
 
 void HeroModel::UpdateGetHeroPieces(const Article& article) {
-    if (IsNewHero(article.id)) Event_HeroJoined.Raise(article.id);
-    TakeHero(article);
-}
-
-void HeroModel::TakeHero(const Article& article) {
-    const bool isNew = !IsOwned(GetHeroDataById(article.id));
+    const bool isNew = IsNewHero(article.id);
     UpdateHeroPieces(article.id, Engine::Saturate<int>(article.count));
     OnGetHeroPieces.Raise(isNew, article.id);
 }

@@ -46,7 +46,6 @@ public:
     static inline Engine::Event<> Event_HeroLaunchCountChange;       // comes first,
     static inline Engine::Event<> Event_CurrentMaxSeatCountChanged;  // then this
     static inline Engine::Event<bool, int> OnGetHeroPieces;          // whether it is a new hero, template id
-    static inline Engine::Event<int> Event_HeroJoined;               // template id, of one who is to be celebrated
     static inline Engine::Event<HeroData&> Event_UpdateHeroLevel;
     static inline Engine::Event<int> Event_LvUpHeroRedDot;  // 1: the hero can be upgraded
 
@@ -65,9 +64,8 @@ public:
     // To that level; 1 means one level up.
     static void UpdateHeroLevel(HeroData& hero, int level);
     static void UpdateHeroPieces(int templateId, int pieces);
-    // A hero among the player's rewards. A new one is celebrated; pieces are shown by whoever gives them.
+    // A hero whom the player gets in whatever way. A new one is celebrated; pieces are shown by whoever gives them.
     static void UpdateGetHeroPieces(const OrbFramework::Article& article);
-    static void TakeHero(const OrbFramework::Article& article);
     static void ConsumeHeroPieaces(int templateId, int cost);
     static bool GetHeroUpgradable(const HeroData& hero);
     static int GetHeroUpgradableCount();

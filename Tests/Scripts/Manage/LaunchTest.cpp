@@ -396,17 +396,33 @@ TEST_F(LaunchTest, AMessageStaysUntilItIsAnswered) {
     ExpectMessage(Texts::minorsHours);
 }
 
-TEST_F(LaunchTest, TheBackButtonAsksWhetherToQuit) {
+TEST_F(LaunchTest, TheBackButtonClosesWhatIsOpenAndOtherwiseAsksWhetherToQuit) {
     Start();
-    auto press = [this] {
+    auto expectAfterPress = [this](const char* view) {
         Engine::Input::KeyDown(Engine::Key::Escape);
         Engine::Input::KeyUp(Engine::Key::Escape);
         Run(.3);
+        EXPECT_EQ(TopView(), view);
     };
-    press();
-    EXPECT_EQ(TopView(), "CommonHintUI");
-    press();
-    EXPECT_EQ(TopView(), "LaunchUI");
+    expectAfterPress("CommonHintUI");
+    expectAfterPress("LaunchUI");
+    PressStart();
+    for (const char* view :
+         {"FairShopUI", "HeroChooseUI", "TowerUI", "SettingNewUI", "SevenDaySignInUI", "PayMallUI"}) {
+        UIMgr::ShowUI(view);
+        Run(1);
+        expectAfterPress("MainSceneUI");
+    }
+    Click("levelSelectButton");
+    expectAfterPress("MainSceneUI");
+    EXPECT_FALSE(Scene::FindPath("levelSelectShade"));
+    expectAfterPress("CommonHintUI");
+    expectAfterPress("MainSceneUI");
+
+    SceneMgr::SwitchScene(GameState::MergeScene, GameState::ChallengeMap);
+    Run(1);
+    expectAfterPress("PopupWindowsUI_Small");
+    expectAfterPress("TowerSceneUI");
 }
 
 TEST_F(LaunchTest, KeepsWhatWasNotSavedYetUnlessItIsRolledBack) {

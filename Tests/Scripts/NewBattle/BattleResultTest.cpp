@@ -148,7 +148,7 @@ TEST_F(BattleResultTest, TheBattleWaitsForTheAnswerWhetherToLeaveTheGame) {
         Engine::Time::SetScale(speed);
         GameMgr::AskToQuit();
         EXPECT_EQ(Engine::Time::Scale(), 0);
-        GameMgr::AskToQuit();  // the back button again
+        GameMgr::GoBack();
         EXPECT_EQ(Engine::Time::Scale(), speed);
     }
 }

@@ -1,6 +1,13 @@
 #include "Engine/Run/Time.h"
+#include "Engine/Scene/Template.h"
+#include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/TableMgr/BattleRows.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/TableMgr/TextTableMgr.h"
 #include "Scripts/Game/NewBattle/System/BonusMgr.h"
 #include "Scripts/Support/BattleScreens.h"
+
+#include <set>
 
 using namespace Game;
 
@@ -124,4 +131,21 @@ TEST_F(BonusCardsTest, DropsAreWhatTheTablesPromise) {
     ASSERT_EQ(drops.size(), 2);
     EXPECT_NEAR(static_cast<double>(drops[0].count), kills * 1.5, kills * .1);
     EXPECT_EQ(drops[1].count, kills * 2 * 3);
+}
+
+// Chinese is broken by hand; English has room for four lines, in smaller letters.
+using BonusCardTextsTest = BattleScreens;
+TEST_F(BonusCardTextsTest, EachTellsOnItsCardWhatItDoes) {
+    using namespace OrbFramework;
+    const auto& card = ResMgr::Load<Engine::Template>("BattleSkillItem")->Root();
+    auto& words = *Engine::Scene::Instantiate(card)->FindDescendant("skillDescriptionText")->Get<Engine::Label>();
+    const float width = words.GetTransform().Size().x, fourLines = 150;
+    std::set<std::string> told;
+    for (const auto* row : TableDataMgr::GetAll<AdditionTableData>())
+        for (const auto& [language, text] : TextTableMgr::GetSingleTextTableData(row->describeText)->dataDic) {
+            EXPECT_TRUE(told.insert(text).second) << "another card says so, too: " << text;
+            words.SetText(text);
+            EXPECT_LE(words.PreferredHeight(), fourLines) << text;
+            EXPECT_TRUE(language != "Chinese" || words.PreferredWidth() <= width) << text;
+        }
 }

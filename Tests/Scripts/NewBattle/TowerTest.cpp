@@ -1,3 +1,4 @@
+#include "Engine/Widgets/Label.h"
 #include "OrbFramework/Util/Format.h"
 #include "Scripts/Game/Adventure/GestureBaseMgr.h"
 #include "Scripts/Game/NewBattle/BabelTowerModel.h"
@@ -96,6 +97,22 @@ TEST_F(TowerTest, WhoIsTooSlowGoesHomeWithoutAResult) {
     EXPECT_FALSE(IsDecided());
     EXPECT_EQ(GameMgr::CurrentState(), GameState::MergeScene);
     EXPECT_EQ(TowerModel::CurrentTower, 1);
+}
+
+TEST_F(TowerTest, EachFloorHasItsWholeTime) {
+    Start(GameModel::Tower, 1);
+    Engine::Scene::Create("gestures")->Add<GestureBaseMgr>();
+    OrbFramework::UIMgr::ShowUI("TowerSceneUI");
+    auto timeLeft = [this] {
+        RunFrame();
+        return Shown("remainTimeText")->Get<Engine::Label>()->Text();
+    };
+    const std::string whole = timeLeft();
+    Run(5);
+    EXPECT_NE(timeLeft(), whole);
+    GameModelMgr::EndGame(GameModel::Tower);
+    GameModelMgr::StartGame(GameModel::Tower, 2);
+    EXPECT_EQ(timeLeft(), whole);
 }
 
 TEST_F(TowerTest, TheListShowsWhichFloorsAreDone) {

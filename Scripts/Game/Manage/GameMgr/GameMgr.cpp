@@ -28,6 +28,7 @@
 #include "OrbFramework/Module/UIComponent/ExceptionDialogUICtrl.h"
 #include "OrbFramework/Module/UIComponent/MessageQueue.h"
 #include "OrbFramework/Module/UIComponent/TextFilter.h"
+#include "OrbFramework/Module/UIComponent/WayOut.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Module/VFXMgr/VFXMgr.h"
 #include "OrbFramework/Util/Debug.h"
@@ -172,7 +173,7 @@ void GameMgr::OnCreated() {
 void GameMgr::OnStart() { App::SetRunInBackground(true); }
 
 void GameMgr::OnStep() {
-    if (Input::WentDown(Key::Escape)) AskToQuit();
+    if (Input::WentDown(Key::Escape)) GoBack();
     GameNetMgr::Update();
     OrbFramework::Debug::Update();
     OrbAntiAddictionMgr::Update();
@@ -230,14 +231,26 @@ static void HoldTimeBehind(const UIBase& view) {
     });
 }
 
-void GameMgr::AskToQuit() {
-    if (MWKestrelCallNative::ShowNativeQuitDialog()) return;
-    if (UIMgr::IsOpen<CommonHintUICtrl>()) return UIMgr::HideUI<CommonHintUICtrl>();
+static void ShowQuitQuestion() {
     auto* hint = UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_TwoBtn});
     if (!hint) return;
     hint->CommonHint_TwoBtn({}, &App::Quit, Texts::quitTitle, Texts::quitQuestion, Texts::leaveCancel,
                             Texts::leaveConfirm, CommonHintBtn::Yellow, CommonHintBtn::Red);
     HoldTimeBehind(*hint);
+}
+
+void GameMgr::AskToQuit() {
+    if (!MWKestrelCallNative::ShowNativeQuitDialog()) ShowQuitQuestion();
+}
+
+bool GameMgr::IsAtHome() {
+    const UIBase* top = UIMgr::CurrentUI();
+    return CurrentState() == GameState::MergeScene && top && top->Name() == "MainSceneUI";
+}
+
+void GameMgr::GoBack() {
+    if (MWKestrelCallNative::ShowNativeQuitDialog() || WayOut::Take()) return;
+    if (IsAtHome() || CurrentState() == GameState::Login) ShowQuitQuestion();
 }
 
 void GameMgr::ClearAllLocalCache() {

@@ -88,8 +88,13 @@ public:
     static gameNetworkData::EquipmentType GetEquipmentType();
     // In a second.
     static void RestartTheGame();
-    // Whether to leave the game; asked again, the question goes.
+    // Whether to leave the game.
     static void AskToQuit();
+    // What the back key does: closes what lies on top, and at home or before the login asks whether to quit. Phones
+    // that have a question of their own always ask it.
+    static void GoBack();
+    // With no other screen above the home screen.
+    static bool IsAtHome();
     static void ClearAllLocalCache();
 
     void OnCreated() override;

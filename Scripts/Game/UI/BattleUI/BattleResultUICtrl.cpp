@@ -1,5 +1,6 @@
 #include "Scripts/Game/UI/BattleUI/BattleResultUICtrl.h"
 
+#include "Engine/Animation/Tween.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Scene/SceneObject.h"
 #include "Engine/Widgets/Button.h"
@@ -7,14 +8,20 @@
 #include "OrbFramework/Module/TableMgr/MapRows.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/Manage/SceneMgr.h"
 #include "Scripts/Game/NewBattle/System/BonusMgr.h"
 #include "Scripts/Game/NewBattle/System/ChapterBattleSystem.h"
 #include "Scripts/Game/NewBattle/TowerModel.h"
+#include "Scripts/Game/NoviceGuide/Bootstraps.h"
 #include "Scripts/Game/PlayerData/ChapterModel.h"
 #include "Scripts/Game/UI/BattleUI/BattleResultView.h"
 #include "Scripts/Game/UI/BattleUI/BattleRewards.h"
 #include "Scripts/Game/UI/CommonAwardUI/Celebrations.h"
+#include "Scripts/Game/UI/MergeSceneUI/ChestCtrlPanel.h"
+#include "Scripts/Game/UI/MergeSceneUI/HomeSceneObjectsUICtrl.h"
+#include "Scripts/Game/UI/MergeSceneUI/MainSceneUICtrl.h"
+#include "Scripts/Game/UI/MergeSceneUI/MainSceneView.h"
 #include "Scripts/Game/Util/RowOf.h"
 
 #include <stdexcept>
@@ -26,9 +33,30 @@ namespace Game {
 REGISTER_COMPONENT(BattleResultView)
 REGISTER_COMPONENT(BattleResultUICtrl)
 
+static const MainSceneView& Home() { return *MainSceneUICtrl::Instance->view; }
+
+// Once the board is back in its place.
+static void PointAtChest() {
+    constexpr float untilHome = .8f;
+    Engine::Delay(untilHome).OnComplete([] { Bootstraps::Run(GameMgr::CurrentState(), "OpenBox", {}); });
+}
+
 void BattleResultUICtrl::OnCreate() {
     view->closeBtn->Event_Clicked.Add(this, &BattleResultUICtrl::OnCloseBtnClick);
     view->rewards->btnNext->Event_Clicked.Add(this, &BattleResultUICtrl::Event_GoToNextTower);
+    struct Advice {
+        Engine::Ref<Engine::Button> button;
+        void (*follow)();
+    };
+    const Advice advices[] = {{view->feedHeroes, [] { Home().homeSceneObjects->heroButton->Click(); }},
+                              {view->openChests, &PointAtChest},
+                              {view->learnTalents, [] { Home().chestCtrlPanel->talentBtn->Click(); }},
+                              {view->recruitHeroes, [] { Home().homeSceneObjects->heroRecruitmentButton->Click(); }}};
+    for (const Advice& each : advices)
+        each.button->Event_Clicked.Add(this, [this, follow = each.follow] {
+            advice = follow;
+            GoHome();
+        });
 }
 
 void BattleResultUICtrl::OnShow(const UIArgs& args) {
@@ -66,8 +94,13 @@ std::vector<Article> BattleResultUICtrl::FinishFloor(bool success) {
 }
 
 void BattleResultUICtrl::OnCloseBtnClick() {
+    advice = {};
+    GoHome();
+}
+
+void BattleResultUICtrl::GoHome() {
     if (!curModel) throw std::logic_error("代码里未添加的模式或显示时未传当前模式  传入模式参数\"\"");
-    auto hide = [this] { UIMgr::HideUI(*this); };
+    auto hide = [this] { HideThen(advice); };
     if (curModel == GameModel::Tower)
         return SceneMgr::SwitchBehindClouds(GameState::ChallengeMap, GameState::MergeScene, hide);
     SceneMgr::SwitchScene(GameState::AdventureScene, GameState::MergeScene);

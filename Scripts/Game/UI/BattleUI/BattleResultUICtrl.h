@@ -4,6 +4,7 @@
 #include "OrbFramework/Module/UIMgr/UIBase.h"
 #include "Scripts/Game/NewBattle/GameModelMgr.h"
 
+#include <functional>
 #include <optional>
 #include <vector>
 
@@ -19,16 +20,21 @@ public:
     void OnShow(const OrbFramework::UIArgs& args) override;
     void OnHide() override;
 
+    // Whether the player leaves it by an advice: what else waits for him at home waits longer.
+    bool LeadsOn() const { return static_cast<bool>(advice); }
+
 private:
     // Both give what is to be paid.
     static std::vector<OrbFramework::Article> FinishChapter(bool success);
     static std::vector<OrbFramework::Article> FinishFloor(bool success);
     void OnCloseBtnClick();
+    void GoHome();
     void Event_GoToNextTower();
 
     Engine::Ref<BattleResultView> view;
     BOOST_DESCRIBE_CLASS(BattleResultUICtrl, (OrbFramework::UIBase), (), (), (view))
     std::optional<GameModel> curModel;  // none while it is hidden
+    std::function<void()> advice;       // that the player follows from here; none when he just closes it
 };
 
 }

@@ -16,8 +16,10 @@ public:
     Engine::Ref<Engine::SceneObject> outLine;
     Engine::Ref<Engine::Button> closeBtn;
     Engine::Ref<BattleRewards> rewards;
+    Engine::Ref<Engine::Button> feedHeroes, openChests, learnTalents, recruitHeroes;  // after a defeat
 
-    BOOST_DESCRIBE_CLASS(BattleResultView, (OrbFramework::BindableScriptlet), (outLine, closeBtn, rewards), (), ())
+    BOOST_DESCRIBE_CLASS(BattleResultView, (OrbFramework::BindableScriptlet),
+                         (outLine, closeBtn, rewards, feedHeroes, openChests, learnTalents, recruitHeroes), (), ())
 };
 
 }

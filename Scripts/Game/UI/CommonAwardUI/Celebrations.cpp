@@ -40,6 +40,7 @@ Celebrations::Articles rewards;                      // wait for their window
 std::multimap<Kind, std::function<void()>> waiting;  // all others, with what opens them
 Celebrations::Articles taken;                        // will fly to where they are counted
 Engine::Tween goingOn;
+bool isHeld = false;
 
 constexpr float breath = .12f;  // seconds between two of them
 
@@ -58,35 +59,44 @@ void FlyTaken() {
         AnimMgr::AddRewardDataAnimation(reward, ComUtil::startPos, TipFlyType::UIToUI);
 }
 
-void GoOnSoon(float delay = 0);
+void ShowNextSoon(float delay = 0);
 
 // The tower's clock runs whatever covers the fight. What flies lands at home.
-void GoOn() {
+void ShowNext() {
     const GameState state = GameMgr::CurrentState();
-    if (IsOneOpen() || UIMgr::IsOpen("BattleResultUI") || state == GameState::ChallengeMap) return;
-    if (IsOnTheWay()) return GoOnSoon(breath);
+    if (isHeld || IsOneOpen() || UIMgr::IsOpen("BattleResultUI") || state == GameState::ChallengeMap) return;
+    if (IsOnTheWay()) return ShowNextSoon(breath);
     if (!rewards.empty()) return CommonAwardUICtrl::Show(std::exchange(rewards, {}));
     if (!waiting.empty()) return waiting.extract(waiting.begin()).mapped()();
     if (state != GameState::AdventureScene) FlyTaken();
 }
 
 // Not at once: what comes together is sorted first.
-void GoOnSoon(float delay) {
-    if (!goingOn.IsPlaying()) goingOn = Engine::Delay(delay).SetUnscaled().OnComplete(&GoOn);
+void ShowNextSoon(float delay) {
+    if (!goingOn.IsPlaying()) goingOn = Engine::Delay(delay).SetUnscaled().OnComplete(&ShowNext);
 }
 
 void Wait(Kind kind, std::function<void()> open) {
     waiting.emplace(kind, std::move(open));
-    GoOnSoon();
+    ShowNextSoon();
 }
 
-void OnUIHide(UIBase&) { rewards.empty() && waiting.empty() ? GoOn() : GoOnSoon(breath); }
+// More of them join those that are still shown.
+void ShowRewards(const Celebrations::Articles& granted) {
+    auto* shown = UIMgr::GetUI<CommonAwardUICtrl>();
+    if (shown && !isHeld) return shown->Add(granted);
+    rewards.insert(rewards.end(), granted.begin(), granted.end());
+    ShowNextSoon();
+}
+
+void OnUIHide(UIBase&) { rewards.empty() && waiting.empty() ? ShowNext() : ShowNextSoon(breath); }
 
 // The next player has nothing to do with them.
 void OnStateEntered(GameState, GameState entered) {
-    if (entered == GameState::MergeScene) return GoOnSoon();
+    if (entered == GameState::MergeScene) return ShowNextSoon();
     if (entered != GameState::Login) return;
     goingOn.Kill();
+    isHeld = false;
     rewards.clear();
     waiting.clear();
     taken.clear();
@@ -96,7 +106,9 @@ void OnStateEntered(GameState, GameState entered) {
 
 void Celebrations::Initialize() {
     Rewards::Event_Granted.Add(&ShowRewards);
-    HeroModel::Event_HeroJoined.Add(&ShowHero);
+    HeroModel::OnGetHeroPieces.Add([](bool isNew, int heroId) {
+        if (isNew) Wait(HeroJoined, [heroId] { GetHeroUICtrl::Show(heroId); });
+    });
     PlayerModel::OnLevelRewarded.Add([](int oldLevel, int newLevel, const Articles& reward) {
         Wait(LevelReached, [=] { UpGradeLevelUICtrl::Show(oldLevel, newLevel, reward); });
     });
@@ -107,19 +119,16 @@ void Celebrations::Initialize() {
     GameMgr::OnGameStateEnter.Add(&OnStateEntered);
 }
 
-void Celebrations::ShowRewards(const Articles& granted) {
-    if (auto* shown = UIMgr::GetUI<CommonAwardUICtrl>()) return shown->Add(granted);
-    rewards.insert(rewards.end(), granted.begin(), granted.end());
-    GoOnSoon();
-}
+void Celebrations::Hold() { isHeld = true; }
 
-void Celebrations::ShowHero(int heroId) {
-    Wait(HeroJoined, [heroId] { GetHeroUICtrl::Show(heroId); });
+void Celebrations::GoOn() {
+    isHeld = false;
+    ShowNextSoon();
 }
 
 void Celebrations::Fly(int itemId, int64_t count) {
     taken.push_back({itemId, count});
-    if (!goingOn.IsPlaying()) GoOn();
+    if (!goingOn.IsPlaying()) ShowNext();
 }
 
 void Celebrations::BringHome(const Articles& spoils) {

@@ -16,9 +16,9 @@ public:
 
     void Initialize() override;
 
-    // For screens that keep a secret first. More rewards join those that are still shown.
-    static void ShowRewards(const Articles& rewards);
-    static void ShowHero(int heroId);
+    // For screens that keep a secret first: what the player gets meanwhile is seen when it is out.
+    static void Hold();
+    static void GoOn();
 
     // Behind GameLink::FlyReward: nothing flies across a celebration, nor before the player is home.
     static void Fly(int itemId, int64_t count);

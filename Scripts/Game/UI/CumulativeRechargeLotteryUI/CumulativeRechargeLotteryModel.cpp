@@ -5,10 +5,8 @@
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "Scripts/Game/PlayerData/ActivityNewModel.h"
-#include "Scripts/Game/PlayerData/HeroModel.h"
-#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/PlayerData/Rewards.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
-#include "Scripts/Game/Util/ComUtil.h"
 #include "Scripts/Game/Util/ServerReply.h"
 
 #include <algorithm>
@@ -63,21 +61,6 @@ const std::vector<Article>& CumulativeRechargeLotteryModel::PrizeOf(int id) {
     return row ? row->reward : nothing;
 }
 
-// The player has it before the wheel stops, and nothing gives it away until then. Gives the heroes who are new.
-static std::vector<int> Take(const std::vector<Article>& prize) {
-    std::vector<int> newHeroes;
-    for (const Article& article : prize) {
-        if (!ComUtil::IsHeroId(article.id)) {
-            PlayerModel::ModifyAttributeWithArticle(article);
-            continue;
-        }
-        if (HeroModel::IsNewHero(article.id)) newHeroes.push_back(article.id);
-        HeroModel::TakeHero(article);
-    }
-    PurchaseMgr::SaveRecords();
-    return newHeroes;
-}
-
 void CumulativeRechargeLotteryModel::RequestBuy() {
     if (!GameNetMgr::IsConnected()) return TellRefusal(error::StatusFailed);
     GameNetMgr::Send(cmd::CumulativeRechargeLotteryBuy, nullptr,
@@ -85,7 +68,9 @@ void CumulativeRechargeLotteryModel::RequestBuy() {
                          [](const auto& reply) {
                              BeenDrawnIds.push_back(reply.id());
                              RemainCount--;
-                             OnBuySuccess.Raise(reply.id(), Take(PrizeOf(reply.id())));
+                             Rewards::Grant(PrizeOf(reply.id()));
+                             PurchaseMgr::SaveRecords();
+                             OnBuySuccess.Raise(reply.id());
                          },
                          &TellRefusal),
                      {}, {}, false);

@@ -26,7 +26,7 @@ public:
 
     // One turn, once the last one was answered.
     static void RequestBuy();
-    static inline Engine::Event<int, const std::vector<int>&> OnBuySuccess;  // the prize, the heroes who joined with it
+    static inline Engine::Event<int> OnBuySuccess;  // the prize, which the player has by now
     static const std::vector<OrbFramework::Article>& PrizeOf(int id);
 };
 

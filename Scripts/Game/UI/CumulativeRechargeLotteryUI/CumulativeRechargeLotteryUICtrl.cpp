@@ -104,12 +104,11 @@ void CumulativeRechargeLotteryUICtrl::OnLotteryBtnClick() {
 
 // ---- a spin ----
 
-void CumulativeRechargeLotteryUICtrl::OnBuySuccess(int prizeId, const std::vector<int>& newHeroes) {
+void CumulativeRechargeLotteryUICtrl::OnBuySuccess(int prizeId) {
     Engine::Log::Info(Format("抽奖服务器返回的ID == {0}", prizeId));
     if (prizeId < 1 || prizeId > std::ssize(view->rewardItems)) return ShowPrizes();
-    won.insert(won.end(), Model::PrizeOf(prizeId).begin(), Model::PrizeOf(prizeId).end());
-    joined.insert(joined.end(), newHeroes.begin(), newHeroes.end());
     if (resultIndex != none) return ShowPrizes();
+    Celebrations::Hold();
     resultIndex = prizeId - 1;
     ShowPrizes();
     Engine::Log::Info(Format("随机到的结果{0}", resultIndex));
@@ -142,8 +141,7 @@ void CumulativeRechargeLotteryUICtrl::Settle() {
     angle = fullTurn - sector * (static_cast<float>(resultIndex) + .5f);
     Engine::RotateTo(*view->lotterArrowImage, angle, .2f);
     Engine::Log::Info("抽奖结束");
-    Celebrations::ShowRewards(std::exchange(won, {}));
-    for (int hero : std::exchange(joined, {})) Celebrations::ShowHero(hero);
+    Celebrations::GoOn();
     resultIndex = none;
     ShowPrizes();
 }

@@ -1,9 +1,6 @@
 #pragma once
 
-#include "OrbFramework/Module/TableMgr/TableValues.h"
 #include "OrbFramework/Module/UIMgr/UIBase.h"
-
-#include <vector>
 
 namespace Game {
 
@@ -24,7 +21,7 @@ private:
     void ShowPrizes();
     void OnLotteryBtnClick();
 
-    void OnBuySuccess(int prizeId, const std::vector<int>& newHeroes);
+    void OnBuySuccess(int prizeId);
     void Turn(float newAngle);
     void Settle();
 
@@ -32,10 +29,8 @@ private:
 
     Engine::Ref<CumulativeRechargeLotteryView> view;
     BOOST_DESCRIBE_CLASS(CumulativeRechargeLotteryUICtrl, (OrbFramework::UIBase), (), (), (view))
-    int resultIndex = none;                  // the sector where the running spin ends
-    std::vector<OrbFramework::Article> won;  // what it will show, with the prizes of turns taken meanwhile
-    std::vector<int> joined;                 // the new heroes among them
-    float angle = 0;                         // of the hand, from 0 to 360 degrees
+    int resultIndex = none;  // the sector where the running spin ends
+    float angle = 0;         // of the hand, from 0 to 360 degrees
     float startAngle = 0;
     float spinTime = 0;  // seconds
 };

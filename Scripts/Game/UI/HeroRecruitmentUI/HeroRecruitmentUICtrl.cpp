@@ -199,6 +199,7 @@ void HeroRecruitmentUICtrl::OnRecruitmentBtnClick() {
     if (!ComUtil::AreSuppliesSufficient(cost)) return CommonHintUICtrl::ShowShortage(cost);
     const auto draw = HeroLotteryModel::DrawOne();
     if (!draw) return;
+    Celebrations::Hold();
     drawn = *draw;
     marqueeState = MarqueeState::Duration;
     if (view->skipToggle->Checked()) return MarqueeEnd(0);
@@ -248,12 +249,8 @@ void HeroRecruitmentUICtrl::ProcessLotteryResult() {
     if (marqueeState == MarqueeState::Ended) return;
     marqueeState = MarqueeState::Ended;
     wonCard = view->heroRecruitmentItemList[static_cast<size_t>(drawn.slot)];
-    if (drawn.isNewHero) {
-        Celebrations::ShowHero(drawn.pieces.id);
-    } else {
-        SoundMgr::Instance().Play(SDEnum::sfx_ui_lottery_reward);
-        Celebrations::ShowRewards({drawn.pieces});
-    }
+    if (!drawn.isNewHero) SoundMgr::Instance().Play(SDEnum::sfx_ui_lottery_reward);
+    Celebrations::GoOn();
     if (isDirtyData) return ShowNewBoard();
     SetHeroCardInfo();
     Interactable(true);

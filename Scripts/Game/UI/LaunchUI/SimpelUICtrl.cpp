@@ -24,11 +24,16 @@ void SimpelUICtrl::OnCreate() {
     for (const auto& button : {view->closeBtn, view->tipBgBtn}) button->Event_Clicked.Add(this, &UIBase::HideThisUI);
 }
 
+static void Fill(const SimpelView& view, int title, int content) {
+    TextExpansion::SetText(view.titleText, title);
+    TextExpansion::SetText(view.contentText, content);
+}
+
 void SimpelUICtrl::OnShow(const UIArgs& args) {
     int whichIndex = args.Get<int>(0);
     TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear);
-    if (whichIndex == 0) TextExpansion::SetText(view->titleText, Texts::termsOfService);
-    if (whichIndex == 1) TextExpansion::SetText(view->titleText, Texts::privacyPolicy);
+    if (whichIndex == 0) Fill(*view, Texts::termsOfService, Texts::termsText);
+    if (whichIndex == 1) Fill(*view, Texts::privacyPolicy, Texts::privacyText);
     view->scrollRect->SetNormalizedPosition({0, 1});
 }
 

@@ -25,6 +25,9 @@
 #include "Scripts/Game/UI/BattleUI/PauseUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/TaskPanel.h"
 
+#include <algorithm>
+#include <cmath>
+
 using OrbFramework::Format;
 
 namespace Game {
@@ -72,9 +75,10 @@ void BattleSceneObjectsCtrl::Event_ProgressChange(int gathered, int needed) {
     waveBar->SetValue(share);
 }
 
+// In whole points: a wall that stands has one left.
 void BattleSceneObjectsCtrl::Event_OnHealthChange(float hp, float maxHp) {
     wallHpBar->SetValue(maxHp == 0 ? 1 : hp / maxHp);
-    wallHpText->SetText(Format("{0}/{1}", std::max(hp, 0.f), maxHp));
+    wallHpText->SetText(Format("{0}/{1}", std::ceil(std::max(hp, 0.f)), std::ceil(maxHp)));
 }
 
 // ---- time ----
@@ -104,6 +108,7 @@ void BattleSceneObjectsCtrl::SpeedpButtonHandler() {
 }
 
 void BattleSceneObjectsCtrl::OnPauseButtonHandler() {
+    if (!GameModelMgr::CurModel()) return;  // there is nothing to rest from yet
     if (OrbFramework::UIMgr::ShowUI<PauseUICtrl>()) Engine::Time::SetScale(0);
 }
 

@@ -2,6 +2,7 @@
 
 #include "Engine/Animation/SkeletonView.h"
 #include "Engine/Animation/Tween.h"
+#include "Engine/Drawing/Canvas.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
@@ -92,9 +93,13 @@ void HeroStandPanel::OnAttributeInfoBtnClick() {
     attributeBg->transform.SetLocalScale({1, 0, 1});
     ScaleYTo(*attributeBg, 1, .2f);
     attributeInfoPanel->SetActive(true);
+    taskPanel->SetAlpha(0);
 }
 
-void HeroStandPanel::OnHideAttributeInfo() { attributeInfoPanel->SetActive(false); }
+void HeroStandPanel::OnHideAttributeInfo() {
+    attributeInfoPanel->SetActive(false);
+    taskPanel->SetAlpha(1);
+}
 
 void HeroStandPanel::OnRecruitPopBtnClick() { UIMgr::ShowUI<HeroRecruitmentUICtrl>(); }
 

@@ -8,6 +8,7 @@
 
 namespace Engine {
 class Button;
+class CanvasGroup;
 }
 
 namespace Game {
@@ -50,10 +51,11 @@ private:
     Engine::Ref<Engine::SceneObject> attributeInfoPanel, attributeBg, attributeArrowImg, showPos;
     Engine::Ref<Engine::Button> attributeInfo, hideAttributeInfo, recruitPopBtn, giftBoxBtn;
     std::vector<Engine::Ref<HeroAttrInfoItem>> heroAttrInfoItem;
+    Engine::Ref<Engine::CanvasGroup> taskPanel;  // with the guide's hand on it, which would lie over them
     Engine::Ref<BattleInMainMgr> mainBattle;
     BOOST_DESCRIBE_CLASS(HeroStandPanel, (Engine::Component), (), (),
                          (heroStandItem, attributeInfoPanel, attributeBg, attributeArrowImg, showPos, attributeInfo,
-                          hideAttributeInfo, recruitPopBtn, giftBoxBtn, heroAttrInfoItem, mainBattle))
+                          hideAttributeInfo, recruitPopBtn, giftBoxBtn, heroAttrInfoItem, taskPanel, mainBattle))
 
     static constexpr int curBattleType = 1;  // the line-up for chapters
 

@@ -102,6 +102,7 @@ void HomeSceneObjectsUICtrl::PointAtLevel(int levelId) {
 void HomeSceneObjectsUICtrl::ShowLevels(bool isOpen) {
     levelSelectPanel->Owner().SetActive(isOpen);
     hands->SetActive(!isOpen);  // they point at what lies below
+    taskPanel->SetAlpha(isOpen ? 0 : 1);
     RotateTo(levelSelectTip->Owner(), isOpen ? 0 : -90, .2f);
     levelSelectPill->SetEnabled(!isOpen);
     levelSelectButtonText->SetColor(isOpen ? ButtonLook::ink : ButtonLook::white);

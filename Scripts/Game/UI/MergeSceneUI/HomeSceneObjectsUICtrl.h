@@ -74,14 +74,15 @@ private:
     Engine::Ref<RecoverFatigue> recoverFatigue;
     Engine::Ref<HeroStandPanel> heroStandPanel;
     Engine::Ref<BattleSceneObjectsCtrl> battleSceneObjectsCtrl;
-    Engine::Ref<Engine::CanvasGroup> touches;  // hears none while a battle starts
-    Engine::Ref<Engine::SceneObject> hands;    // point at the home scene's parts
+    Engine::Ref<Engine::CanvasGroup> touches;    // hears none while a battle starts
+    Engine::Ref<Engine::SceneObject> hands;      // point at the home scene's parts
+    Engine::Ref<Engine::CanvasGroup> taskPanel;  // with the guide's hand on it
     BOOST_DESCRIBE_CLASS(HomeSceneObjectsUICtrl, (Engine::Component),
                          (adventureButton, heroButton, heroRecruitmentButton, trainButton, fairShopButton), (),
                          (activityButton, buildButton, strongButton, levelSelectButton, levelSelectShade, vipBtn,
                           settingtBtn, levelSelectButtonText, levelSelectPill, levelSelectTip, levelSelectPanel,
                           vsSkeletal, movePart, castleInfo, recoverFatigue, heroStandPanel, battleSceneObjectsCtrl,
-                          hands, touches))
+                          hands, taskPanel, touches))
 
     std::unordered_map<Engine::Ref<Engine::SceneObject>, Engine::Vector2> status;  // where what has slid away belongs
     Engine::Tween comingBack;

@@ -3,8 +3,10 @@
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/FirstGiftUIModel.h"
 #include "Scripts/Game/SDK/AdsModel.h"
+#include "Scripts/Game/UI/BattleUI/BattleResultUICtrl.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/FirstGiftUI/FirstGiftUICtrl.h"
 #include "Scripts/Game/UI/MonthCardNewUI/MonthCardNewUICtrl.h"
@@ -24,8 +26,14 @@ static void OfferAtHome(const UIBase& shown) {
         UIMgr::ShowUI<RecommendGiftInfoUICtrl>();
 }
 
+// Who follows an advice from there sees the offer when he is back at home.
+static bool IsTimeToOffer(const UIBase& hidden) {
+    const auto* result = dynamic_cast<const BattleResultUICtrl*>(&hidden);
+    return result ? !result->LeadsOn() : GameMgr::IsAtHome();
+}
+
 static void OfferAfterDefeat(const UIBase& hidden) {
-    if (hidden.Name() != "BattleResultUI" || !FirstGiftUIModel::TakeOffer()) return;
+    if (!IsTimeToOffer(hidden) || !FirstGiftUIModel::TakeOffer()) return;
     if (!FirstGiftUIModel::IsFirstGiftPurchased())
         UIMgr::ShowUI<FirstGiftUICtrl>();
     else if (PurchaseGiftModel::CanPurchaseAny())

@@ -28,19 +28,18 @@ static void GoHome() {
 
 void TowerSceneUICtrl::OnCreate() { view->pauseButton->Event_Clicked.Add(this, &TowerSceneUICtrl::OnPauseButtonClick); }
 
-void TowerSceneUICtrl::OnShow(const UIArgs&) {
+void TowerSceneUICtrl::OnShow(const UIArgs&) { BeginFloor(); }
+
+// Each with its full time.
+void TowerSceneUICtrl::BeginFloor() {
     constexpr int timeLimit = 2301;
     remainTimer = static_cast<float>(ConstValue(timeLimit));
-    ShowFloor();
-}
-
-void TowerSceneUICtrl::ShowFloor() {
     shownFloor = GameModelMgr::Tower().CurLevel;
     TextExpansion::SetText(view->curLevelText, Texts::floorNumber, shownFloor);
 }
 
 void TowerSceneUICtrl::OnStep() {
-    if (shownFloor != GameModelMgr::Tower().CurLevel) ShowFloor();
+    if (shownFloor != GameModelMgr::Tower().CurLevel) BeginFloor();
     view->remainTimeText->SetText(ComUtil::ConvertSecondsToCountdown_Colon(remainTimer));
     if (remainTimer <= 0 || !GameModelMgr::CurModel() || !GameModelMgr::Tower().GameSwitch()) return;
     remainTimer -= Engine::Time::Delta();

@@ -15,7 +15,7 @@ public:
     void OnStep() override;
 
 private:
-    void ShowFloor();
+    void BeginFloor();
     void OnPauseButtonClick();
 
     Engine::Ref<TowerSceneView> view;

@@ -223,7 +223,7 @@ def build_tricky_cards(quality, place):
     percent = (10, 18, 30)[place]
     smart = buff(waiting + 4, "DamageByAttribute", params(CASTER_ATTACK, percent / 100), -1, CARD, when={WAS_HIT: (KIND_HERO_ATTACK,), HAS_BUFF: (HARM,)})
     add_card(first + 4, quality, 19, 2, smart, "火上浇油", "Oil on the Fire", f"中招夜灵挨打\n多受攻击力\n{percent}% 的伤害",
-             f"Hits on weakened spirits add {percent}% of their attack")
+             f"Hits on weakened spirits: +{percent}% attack")
 
     seconds = (4, 3, 2)[place]
     shot = skill(400500 + quality, name="弹弓", objectType=KIND_HERO_ATTACK, priority=2, cd=2 * seconds, scriptId=2, targetRule=1, bulletPerWave=1,

@@ -1,16 +1,25 @@
-// The tasks of the first hour.
+// The tasks of the first hour, on the real home screen.
+#include "Engine/Drawing/Camera.h"
+#include "Engine/Scene/Scene.h"
+#include "Engine/Widgets/Button.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/Game/Adventure/GestureBaseMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/PlayerData/TalentModel.h"
 #include "Scripts/Game/Task/TaskModel.h"
+#include "Scripts/Game/UI/MergeSceneUI/MainSceneUICtrl.h"
 #include "Scripts/Support/GameStart.h"
 #include "Scripts/Support/NewPlayer.h"
 
 #include <functional>
 #include <gameNetworkData.pb.h>
+#include <map>
 #include <set>
 
+using namespace Engine;
 using namespace Game;
+using OrbFramework::UIMgr;
 
 class TaskChainTest : public NewPlayer {
 protected:
@@ -54,4 +63,28 @@ TEST_F(TaskChainTest, WhatWasDoneBeforeItIsAskedForCounts) {
         });
         EXPECT_EQ(asked, each.stillAsked) << each.counter;
     }
+}
+
+TEST_F(TaskChainTest, TheSlipAsksForNothingThatIsLocked) {
+    Scene::Create("UICamera")->Add<Camera>();
+    Scene::Create("gestures")->Add<GestureBaseMgr>();
+    GameMgr::SwitchGameState(GameState::MergeScene);
+    UIMgr::ShowUI<MainSceneUICtrl>();
+    struct Door {
+        std::string button, view;
+    };
+    const std::map<std::string, Door> doors{{"UpgradeGene", {"talentBtn", "TalentUI"}},
+                                            {"Lottery", {"heroRecruitmentButton", "HeroRecruitmentUI"}},
+                                            {"UpgradeHero", {"heroButton", "HeroChooseUI"}}};
+    std::set<std::string> opened;
+    FollowTheSlip([&](const auto& row) {
+        const auto door = doors.find(row.counterType);
+        if (door == doors.end()) return;  // the board and the street are always there
+        const auto& [button, view] = door->second;
+        UIMgr::UIRoot().FindDescendant(button)->template Get<Button>()->Click();
+        EXPECT_TRUE(UIMgr::IsOpen(view)) << "task " << row.id;
+        UIMgr::HideUI(view);
+        opened.insert(view);
+    });
+    EXPECT_EQ(opened.size(), doors.size());
 }

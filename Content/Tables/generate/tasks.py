@@ -20,14 +20,15 @@ FIRST_STREET, FIFTH_STREET = ("PassLevel", 1), ("PassLevel", 5)
 SPIRIT, LEADER = ("KillSubtypeOfMonster", 1), ("KillSubtypeOfMonster", 3)
 OLD_BANG = 5006
 
-# What is asked for and how often, the rewards, experience, and the words. Talents open at level 3, to which the first six tasks lead.
+# What is asked for and how often, the rewards, experience, and the words. Talents open at level 3, to which the experience of the
+# first six tasks leads by itself.
 CHAIN = [
-    (MATCH, 1, [(PARCELS, 10)], 10, "三个连一排，点灯！", "Line up three. Lights on!"),
-    (CHEST, 1, [(COINS, 200)], 20, "宝箱蹦起来，就打开", "When the chest hops, open it"),
-    (FIRST_STREET, 1, [(BUNS, 60)], 50, "出战！守住今晚的街", "To battle! Hold the street"),
-    (CHEST, 5, [(PARCELS, 10)], 40, "开箱给大家凑行头", "Dress the team from chests"),
-    (CASCADE, 1, [(COINS, 200)], 40, "动一步，连消两次", "One move, two matches"),
-    (CHEST, 4, [(SLIPS, 6)], 60, "衣架空着，开箱！", "Empty coat rack! Open chests"),
+    (MATCH, 1, [(PARCELS, 10)], 15, "三个连一排，点灯！", "Line up three. Lights on!"),
+    (CHEST, 1, [(COINS, 200)], 30, "宝箱蹦起来，就打开", "When the chest hops, open it"),
+    (FIRST_STREET, 1, [(BUNS, 60)], 70, "出战！守住今晚的街", "To battle! Hold the street"),
+    (CHEST, 5, [(PARCELS, 10)], 55, "开箱给大家凑行头", "Dress the team from chests"),
+    (CASCADE, 1, [(COINS, 200)], 55, "动一步，连消两次", "One move, two matches"),
+    (CHEST, 4, [(SLIPS, 6)], 80, "衣架空着，开箱！", "Empty coat rack! Open chests"),
     (FIRST_TALENT, 1, [(PARCELS, 10)], 10, "点亮一盏天赋灯", "Light a talent lantern"),
     (MATCH, 10, [(TOKENS, 3)], 10, "灯还不够亮，消几排", "Not bright enough. Match a few"),
     (RECRUIT, 1, [(BUNS, 80)], 10, "贴张告示，招个帮手", "Put up a notice, recruit a hero"),

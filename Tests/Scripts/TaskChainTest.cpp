@@ -49,7 +49,7 @@ TEST_F(TaskChainTest, WhatWasDoneBeforeItIsAskedForCounts) {
         std::function<void()> doBefore;
         std::set<int> stillAsked;  // tasks
     };
-    const Case cases[] = {{"PassLevel", [] {}, {3, 50}},    {"PassLevel", winStreets(1), {50}},
+    const Case cases[] = {{"PassLevel", [] {}, {3, 60}},    {"PassLevel", winStreets(1), {60}},
                           {"PassLevel", winStreets(7), {}}, {"UpgradeGene", [] {}, {7}},
                           {"UpgradeGene", learn(1), {}},    {"UpgradeGene", learn(3), {}}};
     for (const Case& each : cases) {

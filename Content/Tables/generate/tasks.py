@@ -21,7 +21,7 @@ SPIRIT, LEADER = ("KillSubtypeOfMonster", 1), ("KillSubtypeOfMonster", 3)
 OLD_BANG = 5006
 
 # What is asked for and how often, the rewards, experience, and the words. Talents open at level 3, to which the experience of the
-# first six tasks leads by itself.
+# first six tasks leads by itself. The fifth street falls between minute 30 and 60: it is the last thing asked for.
 CHAIN = [
     (MATCH, 1, [(PARCELS, 10)], 15, "三个连一排，点灯！", "Line up three. Lights on!"),
     (CHEST, 1, [(COINS, 200)], 30, "宝箱蹦起来，就打开", "When the chest hops, open it"),
@@ -66,6 +66,17 @@ CHAIN = [
     (CASCADE, 1, [(STONES, 8)], 10, "手痒？一步消两次", "Itchy fingers? Match twice"),
     (MATCH, 20, [(TOKENS, 3)], 10, "河上点灯，再消几排", "Lights on the river. Match away"),
     (RECRUIT, 1, [(BUNS, 250)], 10, "缺个帮手，贴告示", "One hand short: put up a notice"),
+
+    (HERO, 1, [(ENERGY, 6)], 10, "夜宵来了，升一级", "A midnight snack: level up"),
+    (SPIRIT, 12, [(PARCELS, 15)], 15, "屋顶有脚步？赶鬼", "Steps on the roof? Chase them"),
+    (CHEST, 6, [(COINS, 500)], 15, "开箱，听个响", "Open chests. Hear them pop"),
+    (CASCADE, 1, [(STONES, 8)], 10, "一步两连，像放炮", "One move, two matches. Bang!"),
+    (MATCH, 20, [(TOKENS, 3)], 10, "灯灭了几盏，消几排", "Some lamps went out. Match away"),
+    (RECRUIT, 1, [(BUNS, 250)], 10, "锅里还有汤，招人", "Soup for one more: recruit"),
+    (HERO, 1, [(ENERGY, 6)], 10, "吃饱不犯困，升级", "Well fed, wide awake: level up"),
+    (SPIRIT, 12, [(GEMS, 20)], 15, "小鬼迷路了，送客", "Spirits lost? Show them home"),
+    (CHEST, 6, [(TOKENS, 3)], 15, "箱子排队，挨个开", "Chests in line. Open them all"),
+    (RECRUIT, 1, [(BUNS, 250)], 10, "还有钉子，贴告示", "One nail left: put up a notice"),
 
     (HERO, 1, [(ENERGY, 6)], 10, "决战前吃饱，升级", "Eat up, level up: big fight soon"),
     (CHEST, 7, [(PARCELS, 15)], 15, "衣服旧了，开几箱", "Worn out? Open a few chests"),

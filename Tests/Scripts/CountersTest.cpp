@@ -81,6 +81,9 @@ TEST_F(CountersTest, EachCountsWhatItIsNamedAfter) {
          1},
         {"PassAvailable", {}, &PassModel::Claim, 0},
         {"UpgradeGene", {}, [] { TalentModel::UpGradeTalent(1, TalentModel::Normal); }, 1},
+        {"UpgradeGene", {2}, [] { TalentModel::UpGradeTalent(3, TalentModel::Normal); }, 0},
+        {"UpgradeGene", {2}, [] { TalentModel::UpGradeTalent(2, TalentModel::Normal); }, 1},
+        {"UpgradeGene", {2}, [] {}, 1},  // since before
         {"PassLevel", {}, [] { Set(chapterId, 0), Set(chapterId, 1), Set(chapterId, 2), Set(chapterId, 3); }, 2},
         {"PassLevel", {2}, [] { Set(chapterId, 2), Set(chapterId, 3), Set(chapterId, 4); }, 1},
         {"Fightable", {}, [] { Set(gameNetworkData::FatigueValue, 0); }, 0},

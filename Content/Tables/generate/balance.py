@@ -110,7 +110,7 @@ FALLS_AT = [(1, 0), (2, 0.05), (3, 0.13), (4, 0.33), (5, 0.6), (10, 3.3), (14, 6
 
 # How many blows of the whole team an ordinary spirit bears, by chapter. fights.py tells which values keep the pace.
 TOUGHNESS = [
-    1.0, 1.5, 1.7, 2.2, 2.0,
+    1.0, 0.6, 0.9, 1.5, 2.0,
     3.7, 4.6, 4.8, 5.6, 5.5,
     6.9, 7.5, 8.7, 9.0, 8.0,
     7.8, 8.4, 8.5, 9.0, 8.1,

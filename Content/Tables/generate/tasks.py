@@ -2,8 +2,8 @@
 
 The slip always asks for the next small thing:
 - what the game shows at that moment, and what the reward before pays for: tokens, then "recruit"; buns, then "level up a hero";
-- what can be done at once. A new street and a talent can't be forced, and run out one day: each is asked for once, in the moment
-  in which it comes anyway. No task asks for one particular street: who is further on could never do it;
+- what can be done at once. A new street and a talent can't be forced, and run out one day: they are asked for in the moment in which
+  they come anyway, and by their number, so that the task is done at once for who has won or learned them before;
 - never the same twice in a row. In the first hour 3 to 8 chests, 10 to 25 matches, 8 to 15 spirits, and one of anything else.
 The words name a number only where the task asks for it. The first reward is a resource, whose picture the slip shows.
 """
@@ -15,20 +15,21 @@ text = TextBlock(301000000)
 
 # what counts, with its parameters
 MATCH, CASCADE, LONG_CASCADE, SPECIAL = ("Match",), ("MatchContinuous", 2), ("MatchContinuous", 3), ("MatchSpecific",)
-CHEST, RECRUIT, HERO, TALENT = ("OpenBox",), ("Lottery",), ("UpgradeHero",), ("UpgradeGene",)
-STREET, SPIRIT, LEADER = ("PassLevel",), ("KillSubtypeOfMonster", 1), ("KillSubtypeOfMonster", 3)
+CHEST, RECRUIT, HERO, FIRST_TALENT = ("OpenBox",), ("Lottery",), ("UpgradeHero",), ("UpgradeGene", 1)
+FIRST_STREET, FIFTH_STREET = ("PassLevel", 1), ("PassLevel", 5)
+SPIRIT, LEADER = ("KillSubtypeOfMonster", 1), ("KillSubtypeOfMonster", 3)
 OLD_BANG = 5006
 
-# What is asked for and how often, the rewards, experience, and the words. The first victory has to be asked for before it happens;
-# talents open at level 3, to which the first six tasks lead.
+# What is asked for and how often, the rewards, experience, and the words. Talents open at level 3, to which the experience of the
+# first six tasks leads by itself. The fifth street falls between minute 30 and 60: it is the last thing asked for.
 CHAIN = [
-    (MATCH, 1, [(PARCELS, 10)], 10, "三个连一排，点灯！", "Line up three. Lights on!"),
-    (CHEST, 1, [(COINS, 200)], 20, "宝箱蹦起来，就打开", "When the chest hops, open it"),
-    (STREET, 1, [(BUNS, 60)], 50, "出战！守住今晚的街", "To battle! Hold the street"),
-    (CHEST, 5, [(PARCELS, 10)], 40, "开箱给大家凑行头", "Open chests to equip the team"),
-    (CASCADE, 1, [(COINS, 200)], 40, "动一步，连消两次", "One move, two matches"),
-    (CHEST, 4, [(SLIPS, 6)], 60, "衣架空着，开箱！", "Empty coat rack! Open chests"),
-    (TALENT, 1, [(PARCELS, 10)], 10, "点亮一盏天赋灯", "Light up a talent"),
+    (MATCH, 1, [(PARCELS, 10)], 15, "三个连一排，点灯！", "Line up three. Lights on!"),
+    (CHEST, 1, [(COINS, 200)], 30, "宝箱蹦起来，就打开", "When the chest hops, open it"),
+    (FIRST_STREET, 1, [(BUNS, 60)], 70, "出战！守住今晚的街", "To battle! Hold the street"),
+    (CHEST, 5, [(PARCELS, 10)], 55, "开箱给大家凑行头", "Open chests to equip the team"),
+    (CASCADE, 1, [(COINS, 200)], 55, "动一步，连消两次", "One move, two matches"),
+    (CHEST, 4, [(SLIPS, 6)], 80, "衣架空着，开箱！", "Empty coat rack! Open chests"),
+    (FIRST_TALENT, 1, [(PARCELS, 10)], 10, "点亮一盏天赋灯", "Light up a talent"),
     (MATCH, 10, [(TOKENS, 3)], 10, "灯还不够亮，消几排", "Not bright enough. Match a few"),
     (RECRUIT, 1, [(BUNS, 80)], 10, "贴张告示，招个帮手", "Put up a notice and recruit a hero"),
     (HERO, 1, [(COINS, 200)], 10, "包子管够，升一级", "Buns for all: level up a hero"),
@@ -66,6 +67,17 @@ CHAIN = [
     (MATCH, 20, [(TOKENS, 3)], 10, "河上点灯，再消几排", "Light up the river. Keep matching"),
     (RECRUIT, 1, [(BUNS, 250)], 10, "缺个帮手，贴告示", "A hand short? Recruit a hero"),
 
+    (HERO, 1, [(ENERGY, 6)], 10, "夜宵来了，升一级", "A midnight snack: level up"),
+    (SPIRIT, 12, [(PARCELS, 15)], 15, "屋顶有脚步？赶鬼", "Steps on the roof? Chase them"),
+    (CHEST, 6, [(COINS, 500)], 15, "开箱，听个响", "Open chests. Hear them pop"),
+    (CASCADE, 1, [(STONES, 8)], 10, "一步两连，像放炮", "One move, two matches. Bang!"),
+    (MATCH, 20, [(TOKENS, 3)], 10, "灯灭了几盏，消几排", "Some lamps went out. Keep matching"),
+    (RECRUIT, 1, [(BUNS, 250)], 10, "锅里还有汤，招人", "Soup for one more: recruit"),
+    (HERO, 1, [(ENERGY, 6)], 10, "吃饱不犯困，升级", "Well fed, wide awake: level up"),
+    (SPIRIT, 12, [(GEMS, 20)], 15, "小鬼迷路了，送客", "Spirits lost? Show them home"),
+    (CHEST, 6, [(TOKENS, 3)], 15, "箱子排队，挨个开", "Chests in line. Open them all"),
+    (RECRUIT, 1, [(BUNS, 250)], 10, "还有钉子，贴告示", "One nail left: put up a notice"),
+
     (HERO, 1, [(ENERGY, 6)], 10, "决战前吃饱，升级", "Eat up, level up: big fight soon"),
     (CHEST, 7, [(PARCELS, 15)], 15, "衣服旧了，开几箱", "Worn out? Open a few chests"),
     (SPIRIT, 12, [(COINS, 500)], 15, "巡一圈街，赶小鬼", "Walk the streets, chase spirits"),
@@ -75,7 +87,7 @@ CHAIN = [
     (SPIRIT, 12, [(COINS, 500)], 15, "先拿小鬼热热身", "Warm up on little spirits"),
     (CASCADE, 1, [(STONES, 10)], 10, "一步两连，手别抖", "One move, two matches. Steady!"),
     (MATCH, 20, [(ENERGY, 12)], 10, "消几排，鼓声起", "Match a few. Hear the drums"),
-    (LEADER, 1, [(GEMS, 100), (GOLDEN, 1), (TOKENS, 6)], 80, "去第五章让大嗓锣闭嘴", "Chapter 5: hush Big Gong"),
+    (FIFTH_STREET, 1, [(GEMS, 100), (GOLDEN, 1), (TOKENS, 6)], 80, "去第五章让大嗓锣闭嘴", "Chapter 5: hush Big Gong"),
 ]
 
 # Then these, lap after lap, for more than a year.

@@ -4,7 +4,7 @@
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 
-#include <ranges>
+#include <algorithm>
 
 namespace OrbFramework {
 
@@ -13,13 +13,12 @@ REGISTER_COMPONENT(WayOut)
 bool WayOut::Take() {
     const UIBase* top = UIMgr::CurrentUI();
     if (!top) return false;
-    for (const WayOut* way : top->Owner().GetAllInChildren<WayOut>() | std::views::reverse) {
-        auto* button = way->Owner().Get<Engine::Button>();
-        if (!button->CanBeUsed()) continue;
-        button->Click();
-        return true;
-    }
-    return false;
+    const auto ways = top->Owner().GetAllInChildren<WayOut>();
+    const auto way = std::find_if(ways.rbegin(), ways.rend(),
+                                  [](const WayOut* each) { return each->Owner().Get<Engine::Button>()->CanBeUsed(); });
+    if (way == ways.rend()) return false;
+    (*way)->Owner().Get<Engine::Button>()->Click();
+    return true;
 }
 
 }

@@ -137,6 +137,15 @@ class Account:
             self.task, self.task_count = self.task + 1, 0
             self.mark("task")
             self.gain(articles(task["reward"]))
+            self.take_up_task()
+
+    def take_up_task(self):
+        """What asks for one street or talent may be done already."""
+        before = {"PassLevel": self.chapter - 1, "UpgradeGene": self.talents}
+        task = T["TaskDefinition"].get(self.task)
+        wanted = task["counterParams"][:1] if task else []
+        if wanted and wanted[0] <= before.get(task["counterType"], 0):
+            self.count_task(task["counterType"], what=wanted[0])
 
 
 def hero_power(own):

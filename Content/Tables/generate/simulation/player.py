@@ -79,7 +79,7 @@ class Player(Account):
                 self.chapter += 1
                 self.lost_with = 0
                 self.mark("chapter")
-                self.count_task("PassLevel")
+                self.count_task("PassLevel", what=level)
         elif level == self.chapter:
             self.lost_with = power
             self.stuck[f"chapter {level}"] += 1
@@ -136,17 +136,17 @@ class Player(Account):
         while self.talents + 1 in T["Talent"] and T["Talent"][self.talents + 1]["playerLevel"] <= self.level \
                 and self.pay(*articles([T["Talent"][self.talents + 1]["normalConsume"]])[0]):
             self.talents += 1
-            self.learned()
+            self.learned(self.talents)
         while self.great < len(self.great_rows()) and self.great_rows()[self.great]["playerLevel"] <= self.level \
                 and self.pay(*articles([self.great_rows()[self.great]["greatConsume"]])[0]):
             self.great += 1
             self.learned()
         self.strengthen()
 
-    def learned(self):
+    def learned(self, talent=0):
         self.seconds -= TAP_SECONDS
         self.mark("talent")
-        self.count_task("UpgradeGene")
+        self.count_task("UpgradeGene", what=talent)
 
     def strengthen(self):
         while self.gear:

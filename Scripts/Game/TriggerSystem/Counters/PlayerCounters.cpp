@@ -78,8 +78,13 @@ public:
 };
 REGISTER_CLASS(Counters, WaitingRoomCounter)
 
-// Talents that were learned.
-class UpgradeGeneCounter : public NoneParamsCounter {
+// Talents that were learned: the given one, or any.
+class UpgradeGeneCounter : public IntParamsCounter {
+    static bool IsLearned(int talent) {
+        const auto& talents = TalentModel::talentDatas().talentdic();
+        const auto found = talents.find(talent);
+        return found != talents.end() && found->second.normaltalentstatus() == TalentModel::Learned;
+    }
     static bool AreAllLearned() {
         const auto& talents = TalentModel::talentDatas().talentdic();
         return std::ranges::all_of(OrbFramework::TableDataMgr::GetAll<OrbFramework::TalentTableData>(), [&](auto* row) {
@@ -91,7 +96,11 @@ class UpgradeGeneCounter : public NoneParamsCounter {
 
 public:
     void BindCounter(IBeCounted& counted) override {
-        CountEach(counted, TalentModel::Event_UpGradeTalent);
+        const int talent = FirstParam();
+        if (IsLearned(talent)) return counted.ModifyCount(1);
+        TalentModel::Event_UpGradeTalent.Add(&counted, [=, &counted](int learned) {
+            if (talent == 0 || talent == learned) counted.ModifyCount(1);
+        });
         EndWhen(counted, &AreAllLearned, TalentModel::Event_UpGradeTalent);
     }
 };

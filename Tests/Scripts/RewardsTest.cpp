@@ -82,6 +82,13 @@ TEST_F(RewardsTest, EachDayBringsItsGiftsOnce) {
         {"a clock that is a year ahead", [&] { Reopen(365 * day); }, true},
         {"the clock set right", [&] { Reopen(-365 * day); }, false},
         {"the day after that", [&] { Reopen(1 * day); }, true},
+        {"a night in the background, and a kill as the player comes back",
+         [&] {
+             clock->Step(1 * day);
+             PlayerModel::SetPlayerAttribute(Banknote, 1);  // something to save
+             Reopen(0);
+         },
+         true},
     };
     for (const auto& [what, happens, bringsGifts] : course) {
         happens();

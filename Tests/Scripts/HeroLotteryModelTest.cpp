@@ -49,6 +49,10 @@ TEST_F(HeroLotteryModelTest, AnUpdateCanChangeTheOrderUnderABoard) {
         drawn.insert(HeroLotteryModel::DrawOne()->slot);
     }
     EXPECT_EQ(drawn, (std::set{0, 1, 2}));
+
+    Board().mutable_list(0)->set_heroid(5999);
+    Restart();
+    EXPECT_NE(Board().list(0).heroid(), 5999) << "who draws him would pay for nobody";
 }
 
 TEST_F(HeroLotteryModelTest, ABoardEndsInTheVerySecondThatItsTimeIsUp) {

@@ -54,6 +54,16 @@ TEST_F(HeroModelTest, TheLineUpComesBackAtTheNextStart) {
     EXPECT_EQ(launched, 0);
 }
 
+TEST_F(HeroModelTest, OfTwoWhoWereSavedOnOneSeatOneSits) {
+    const auto seats = Seats();
+    const int64_t power = Power();
+    PlayerModel::AddRewards({{5009, 1}});
+    HeroModel::GetHeroDataById(5009).set_battle(1);
+    Restart();
+    EXPECT_EQ(Seats(), seats);
+    EXPECT_EQ(Power(), power);
+}
+
 TEST_F(HeroModelTest, ANewLineUpTellsItsPowerOnce) {
     GameMgr::SwitchGameState(GameState::MergeScene);
     PlayerModel::AddRewards({{5009, 1}});

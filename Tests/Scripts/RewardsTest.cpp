@@ -82,6 +82,13 @@ TEST_F(RewardsTest, EachDayBringsItsGiftsOnce) {
         {"a clock that is a year ahead", [&] { Reopen(365 * day); }, true},
         {"the clock set right", [&] { Reopen(-365 * day); }, false},
         {"the day after that", [&] { Reopen(1 * day); }, true},
+        {"a night in the background, and a kill as the player comes back",
+         [&] {
+             clock->Step(1 * day);
+             PlayerModel::SetPlayerAttribute(Banknote, 1);  // something to save
+             Reopen(0);
+         },
+         true},
     };
     for (const auto& [what, happens, bringsGifts] : course) {
         happens();
@@ -173,6 +180,26 @@ TEST_F(RewardsTest, GiftsOfTheHourTellWhenTheyChange) {
     });
     for (int i = 0; i < 24; i++) Wait(hour);
     EXPECT_EQ(told, "AL EL EA LL ") << "13:00, 15:00, 18:00 and midnight";
+}
+
+TEST_F(RewardsTest, GiftsOfTheHourComeInTimeWhenClocksArePutForward) {
+    constexpr int64_t change = 1774746000;  // 2026-03-29, 1:00 in London
+    struct SummerClock : Engine::SteppedClock {
+        using SteppedClock::SteppedClock;
+        int ZoneOffsetSeconds(int64_t utc) const override { return utc < change ? 0 : 3600; }
+    };
+    auto london = std::make_unique<SummerClock>((change - 1800) * 1000);
+    clock = london.get();
+    Engine::Clock::Install(std::move(london));
+    TimerMgr::ResetSeverTimestamp(clock->UtcMilliseconds());
+    BeginWith("FixedTimeRewardTableData",
+              R"([{"id": 1, "startTime": 13, "endTime": 14, "reward": [{"id": 101, "count": 1}]}])");
+    int told = 0;
+    TimedRewardModel::OnTimeRewardsStateChanged.Add([&](const auto&) { told++; });
+    Wait(11.4 * hour);
+    EXPECT_EQ(told, 0);
+    Wait(.2 * hour);
+    EXPECT_EQ(told, 1) << "it is 13:06";
 }
 
 TEST_F(RewardsTest, DailyParcelsAreFreeThenForAdvertsOrGems) {

@@ -65,8 +65,10 @@ TEST_F(TalentScreenTest, TheListOpensAtTheGreatTalentThatIsLeft) {
         talent.set_normaltalentstatus(TalentModel::Learned);
         talent.set_greattalentstatus(id == left ? TalentModel::Unlockable : TalentModel::Learned);
     }
+    (*TalentModel::talentDatas().mutable_talentdic())[41].set_normaltalentstatus(TalentModel::Unlockable);
     UIMgr::ShowUI(screen);
     EXPECT_TRUE(IsShown(screen, Talent(left, "expertItem")));
+    EXPECT_ANY_THROW(Find(screen, Talent(41, "normalItem"))) << "an update has taken it away";
 }
 
 TEST_F(TalentScreenTest, ARoomIsUnlockedTrainsAHeroAndIsCollected) {

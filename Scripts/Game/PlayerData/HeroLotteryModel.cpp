@@ -117,13 +117,20 @@ std::optional<HeroLotteryModel::Draw> HeroLotteryModel::DrawOne() {
 
 // ---- boards ----
 
-// A board whose time is up comes once more when nobody has drawn from it.
+static bool AreHeroesKnown() {
+    return std::ranges::all_of(HeroLotteryModel::LotteryHeroData().list(), [](const LotteryHeroItemData& slot) {
+        return HeroModel::GetHeroTableData(slot.heroid()) != nullptr;
+    });
+}
+
+// A board whose time is up comes once more when nobody has drawn from it. One with a hero whom an update has taken away
+// is over.
 void HeroLotteryModel::CheckToRefreshLotteryData() {
     auto& board = LotteryHeroData();
     const int64_t now = TimerMgr::TimestampSecond();
     // Later only if the clock was ahead.
     board.set_refreshtime(std::min<int64_t>(board.refreshtime(), now + ConstValue(603)));
-    if (board.refreshtime() > now) return StartTimerCountDown();
+    if (board.refreshtime() > now && AreHeroesKnown()) return StartTimerCountDown();
     if (GetHasRewardedCount() > 0) board.set_fixedlotteryindex(board.fixedlotteryindex() + 1);
     RefreshLotteryData(RefreshType::Automatic);
 }

@@ -43,10 +43,11 @@ void HeroModel::CreateHeroes() {
         if (GetHeroDataById(row->id).templateid() != row->id) *heroDatas().Add() = CreateHero(row->id);
 }
 
+// Each seat is for one: a second hero would fight unseen.
 void HeroModel::SeatSavedTeam() {
     for (HeroData& hero : heroDatas()) {
         if (hero.battle() == 0) continue;
-        if (GetHeroTableData(hero.templateid()))
+        if (GetHeroTableData(hero.templateid()) && !GetHeroDataBySeat(hero.battle()))
             LaunchHero(hero.templateid(), hero.battle(), true);
         else
             hero.set_battle(0);

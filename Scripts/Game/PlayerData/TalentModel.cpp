@@ -167,8 +167,9 @@ float TalentModel::GetTalentAttributeValue(EAttrType type) {
 int TalentModel::GetFirstUnlockableId(bool isNormal) {
     for (const auto& [id, talent] : Protocol::Sorted(talentDatas().talentdic())) {
         const auto* row = TableDataMgr::GetSingle<TalentTableData>(id);
+        if (!row) continue;
         if (isNormal && talent.normaltalentstatus() == Unlockable) return id;
-        if (!isNormal && talent.greattalentstatus() == Unlockable && row && row->bigTalentIndex != 0) return id;
+        if (!isNormal && talent.greattalentstatus() == Unlockable && row->bigTalentIndex != 0) return id;
     }
     return -1;
 }

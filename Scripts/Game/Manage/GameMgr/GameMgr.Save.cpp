@@ -26,11 +26,11 @@ static SaveFile gameFile("GameData"), accountFile("AccountData");
 static bool isRefused = false;  // the disk takes nothing, and the player knows
 
 // The time of the save belongs to the record, but is no change by itself. It doesn't go back with the clock: a day that
-// has begun would begin again.
+// has begun would begin again. Nor does it pass a midnight that the game hasn't noticed: that day would never begin.
 template <class Record>
 static bool SaveIfChanged(SaveFile& file, int userId, Record& record, std::string_view report) {
     if (!file.IsChanged(userId, record)) return true;
-    const int64_t now = TimerMgr::TimestampSecond();
+    const int64_t now = std::min(TimerMgr::TimestampSecond(), TimerMgr::EndOfDayTimestampSecond() - 1);
     record.set_lastsavetime(std::max(now, DailyModel::NotFarAhead(record.lastsavetime())));
     if (!file.Write(userId, record)) return false;
     isRefused = false;

@@ -34,21 +34,23 @@ void LevelPassModel::Initialize() {
 // Two for each track, in the tracks' order.
 constexpr int firstPurchaseId = 701, lastPurchaseId = 706;
 
-int LevelPassModel::GetPurchaseId(LevelPassType track, Column column) {
-    const int id = firstPurchaseId + 2 * (static_cast<int>(track) - 1) + (column == Column::First ? 0 : 1);
+int LevelPassModel::GetPurchaseId(LevelPassType track, LevelPassPurchaseType column) {
+    const int id =
+        firstPurchaseId + 2 * (static_cast<int>(track) - 1) + (column == LevelPassPurchaseType::First ? 0 : 1);
     if (id < firstPurchaseId || id > lastPurchaseId)
         throw std::out_of_range(Format("no level pass {0}", static_cast<int>(track)));
     return id;
 }
 
-std::pair<LevelPassType, PassPurchaseType> LevelPassModel::GetTypeAndPurchaseType(int purchaseId) {
+std::pair<LevelPassType, LevelPassPurchaseType> LevelPassModel::GetTypeAndPurchaseType(int purchaseId) {
     if (purchaseId < firstPurchaseId || purchaseId > lastPurchaseId)
         throw std::out_of_range(Format("purchase {0} opens no level pass", purchaseId));
     const int place = purchaseId - firstPurchaseId;
-    return {static_cast<LevelPassType>(place / 2 + 1), place % 2 == 0 ? Column::First : Column::Second};
+    return {static_cast<LevelPassType>(place / 2 + 1),
+            place % 2 == 0 ? LevelPassPurchaseType::First : LevelPassPurchaseType::Second};
 }
 
-void LevelPassModel::Purchase(LevelPassType track, Column column) {
+void LevelPassModel::Purchase(LevelPassType track, LevelPassPurchaseType column) {
     if (!IsTypePurchased(track, column)) PurchaseMgr::Purchase(recharge::LevelPass, GetPurchaseId(track, column));
 }
 
@@ -61,8 +63,8 @@ void LevelPassModel::OpenColumn(int purchaseId) {
     OnRewardStatusChanged.Raise(track);
 }
 
-bool LevelPassModel::IsTypePurchased(LevelPassType track, Column column) {
-    return column == Column::Free ||
+bool LevelPassModel::IsTypePurchased(LevelPassType track, LevelPassPurchaseType column) {
+    return column == LevelPassPurchaseType::Free ||
            std::ranges::any_of(PlayerModel::GameData().purchasedlevelpass(), [&](const auto& opened) {
                return opened.type() == static_cast<int>(track) && opened.purchasetype() == static_cast<int>(column);
            });
@@ -77,14 +79,14 @@ std::vector<const LevelFundTableData*> LevelPassModel::GetTypeOfTableData(LevelP
     return rows;
 }
 
-RewardStatus LevelPassModel::GetRewardStatus(int id, Column column) {
+RewardStatus LevelPassModel::GetRewardStatus(int id, LevelPassPurchaseType column) {
     const auto* row = TableDataMgr::GetSingle<LevelFundTableData>(id);
     return PassRewards::Status(PlayerModel::GameData().claimedlevelpass(), id, column,
                                row && IsTypePurchased(static_cast<LevelPassType>(row->type), column),
                                row && PlayerModel::Level() >= row->needLevel);
 }
 
-std::vector<RewardStatus> LevelPassModel::GetTypeOfRewardStatus(LevelPassType track, Column column) {
+std::vector<RewardStatus> LevelPassModel::GetTypeOfRewardStatus(LevelPassType track, LevelPassPurchaseType column) {
     std::vector<RewardStatus> statuses;
     for (const auto* row : GetTypeOfTableData(track)) statuses.push_back(GetRewardStatus(row->id, column));
     return statuses;

@@ -41,15 +41,20 @@ int PassModel::GetPurchaseId(PassPurchaseType column) {
     return firstPurchaseId + static_cast<int>(column) - static_cast<int>(PassPurchaseType::First);
 }
 
+PassPurchaseType PassModel::GetPassPurchaseType(int purchaseId) {
+    for (PassPurchaseType column : {PassPurchaseType::First, PassPurchaseType::Second})
+        if (GetPurchaseId(column) == purchaseId) return column;
+    throw std::invalid_argument("Invalid purchaseId for pass purchase type");
+}
+
 void PassModel::Purchase(PassPurchaseType column) {
     if (!IsTypePurchased(column)) PurchaseMgr::Purchase(recharge::Pass, GetPurchaseId(column));
 }
 
 void PassModel::OpenColumn(int purchaseId) {
-    const int column = purchaseId - firstPurchaseId + static_cast<int>(PassPurchaseType::First);
-    if (column != 1 && column != 2) throw std::invalid_argument("Invalid purchaseId for pass purchase type");
-    if (IsTypePurchased(static_cast<PassPurchaseType>(column))) return;
-    PlayerModel::GameData().add_purchasedpasstype(column);
+    const PassPurchaseType column = GetPassPurchaseType(purchaseId);
+    if (IsTypePurchased(column)) return;
+    PlayerModel::GameData().add_purchasedpasstype(static_cast<int>(column));
     OnPassPurchaseStatusChanged.Raise();
     OnPassRewardStatusChanged.Raise();
 }

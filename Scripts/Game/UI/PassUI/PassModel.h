@@ -12,8 +12,9 @@ public:
     void Initialize() override;
 
     static int64_t ExpendedVitality();
-    // The row of the Purchase table that opens a column. Throws for the free one.
+    // The row of the Purchase table that opens a column, and the way back. Both throw for what isn't sold.
     static int GetPurchaseId(PassPurchaseType column);
+    static PassPurchaseType GetPassPurchaseType(int purchaseId);
     static void Purchase(PassPurchaseType column);
     static bool IsTypePurchased(PassPurchaseType column);
     static RewardStatus GetRewardStatus(int passId, PassPurchaseType column);

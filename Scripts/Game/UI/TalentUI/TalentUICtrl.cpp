@@ -143,7 +143,7 @@ void TalentUICtrl::OnToggleButtonChange(bool showsTalents) {
 // ---- talents ----
 
 void TalentUICtrl::RefreshTalents() {
-    view->bookHouseTwScrollView->Refresh(static_cast<int>(TalentModel::talentDatas().talentdic_size()));
+    view->bookHouseTwScrollView->Refresh(static_cast<int>(TableDataMgr::GetAll<TalentTableData>().size()));
 }
 
 // Great talents may be left when all others are learned.

@@ -62,8 +62,12 @@ void TimedRewardModel::StartRefreshStateChangeTimer() {
         if (State(*row) == TimedRewardState::Available) next = std::min(next, row->endTime + 1);
     }
     if (next >= midnight) return;
-    const Engine::LocalTime now = Engine::Clock::LocalNow();
-    nextChange.Set(TimerMgr::TimestampSecond() + (next - now.hour) * hour - now.minute * 60 - now.second, &TellStates);
+    const Engine::LocalTime local = Engine::Clock::LocalNow();
+    const int64_t now = TimerMgr::TimestampSecond();
+    const int64_t time = now + (next - local.hour) * hour - local.minute * 60 - local.second;
+    // The clocks may be put forward or back until then.
+    const int shift = Engine::Clock::ZoneOffsetSeconds(time) - Engine::Clock::ZoneOffsetSeconds(now);
+    nextChange.Set(time - shift, &TellStates);
 }
 
 // ---- claiming ----

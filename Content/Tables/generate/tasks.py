@@ -20,7 +20,8 @@ STREET, SPIRIT, LEADER = ("PassLevel",), ("KillSubtypeOfMonster", 1), ("KillSubt
 OLD_BANG = 5006
 
 # What is asked for and how often, the rewards, experience, and the words. The first victory has to be asked for before it happens;
-# talents open at level 3, to which the first six tasks lead.
+# talents open at level 3, to which the first six tasks lead. A player's task is saved by its place: put a new one in between, and all
+# who are further on get the task before theirs.
 CHAIN = [
     (MATCH, 1, [(PARCELS, 10)], 10, "三个连一排，点灯！", "Line up three. Lights on!"),
     (CHEST, 1, [(COINS, 200)], 20, "宝箱蹦起来，就打开", "When the chest hops, open it"),

@@ -19,9 +19,9 @@ namespace {
 
 // Widgets that have a look of their own in Content/Views/Widgets.
 const std::map<std::string_view, std::string_view> looks = {
-    {"Button", "ButtonLantern"},      {"Toggle", "Toggle"},     {"Slider", "Slider"},
-    {"InputField", "InputField"},     {"Dropdown", "Dropdown"}, {"ScrollRect", "ScrollList"},
-    {"TwScrollView", "RecyclingList"}};
+    {"Button", "ButtonLantern"},       {"Toggle", "Toggle"},        {"Slider", "Slider"},
+    {"InputField", "InputField"},      {"Dropdown", "Dropdown"},    {"ScrollRect", "ScrollList"},
+    {"TwScrollView", "RecyclingList"}, {"PriceButton", "ButtonBuy"}};
 
 // None for abstract classes either: no template can hold them.
 const ComponentType* FindClass(std::string_view name) {
@@ -49,6 +49,32 @@ std::string DraftChild(const std::string& name, const std::string& target) {
     return fmt::format(R"({{"name": "{}", "size": [100, 100], "{}": {{}}}})", name, target);
 }
 
+// The parts of a template, gathered class by class.
+struct Draft {
+    std::vector<std::string> components, children, values;
+
+    void Add(const ComponentType& type) {
+        std::string settings;
+        const size_t place = components.size();
+        components.emplace_back();
+        for (const auto& field : type.fields()) {
+            const std::string name(field.name), target = TargetOf(field.type);
+            const ComponentType* view = name == "view" ? FindClass(target) : nullptr;
+            if (target.empty()) {
+                values.push_back(name);
+            } else if (view) {  // it holds the widgets of its controller, on the same object
+                settings = R"("view": ".")";
+                Add(*view);
+            } else if (field.type.starts_with("std::vector")) {
+                for (int i : {0, 1}) children.push_back(DraftChild(fmt::format("{}_{}", name, i), target));
+            } else {
+                children.push_back(DraftChild(name, target));
+            }
+        }
+        components[place] = fmt::format("\"{}\": {{{}}}", type.name, settings);
+    }
+};
+
 bool IsView(const ComponentType& type) {
     std::unique_ptr<Engine::Component> sample(type.create());
     return dynamic_cast<OrbFramework::UIBase*>(sample.get());
@@ -59,21 +85,14 @@ bool IsView(const ComponentType& type) {
 std::string DraftTemplate(std::string_view className) {
     const ComponentType* type = FindClass(className);
     if (!type) throw std::invalid_argument(fmt::format("there is no component class {}", className));
-    std::vector<std::string> children, values;
-    for (const auto& field : type->fields()) {
-        std::string name(field.name), target = TargetOf(field.type);
-        bool isList = field.type.starts_with("std::vector");
-        if (target.empty())
-            values.push_back(name);
-        else if (isList)
-            for (int i : {0, 1}) children.push_back(DraftChild(fmt::format("{}_{}", name, i), target));
-        else
-            children.push_back(DraftChild(name, target));
-    }
+    Draft draft;
+    draft.Add(*type);
     std::string text = "{";
-    if (!values.empty()) text += fmt::format("\"comment\": \"Can be set: {}.\",\n ", fmt::join(values, ", "));
-    text += fmt::format("{}\"{}\": {{}}", IsView(*type) ? "\"Canvas\": {}, " : "", className);
-    if (!children.empty()) text += fmt::format(",\n \"children\": [\n     {}]", fmt::join(children, ",\n     "));
+    if (!draft.values.empty())
+        text += fmt::format("\"comment\": \"Can be set: {}.\",\n ", fmt::join(draft.values, ", "));
+    text += fmt::format("{}{}", IsView(*type) ? "\"Canvas\": {}, " : "", fmt::join(draft.components, ", "));
+    if (!draft.children.empty())
+        text += fmt::format(",\n \"children\": [\n     {}]", fmt::join(draft.children, ",\n     "));
     return text + "}\n";
 }
 

@@ -201,11 +201,14 @@ void ScriptPlayer::Give(const Words& words) {
     RunFrame();
 }
 
-// For what the game's server, a fault or chance alone would bring.
+// For what the game's server, a fault or chance alone would bring. What is wrong with the view is told as after a tap.
 void ScriptPlayer::Show(const Words& words) {
     UIArgs arguments;
     if (words.size() > 1) arguments = {ReadNumber<int>(words[1])};
-    if (!UIMgr::ShowUI(words[0], arguments)) throw PlayFailure("there is no view " + words[0]);
+    bool isShown = false;
+    Guarded("show", [&] { isShown = UIMgr::ShowUI(words[0], arguments) != nullptr; });
+    ThrowFault();
+    if (!isShown) throw PlayFailure(words[0] + " is no view");
     RunFrame();
 }
 

@@ -13,6 +13,8 @@ TEST_F(TemplateDraftTest, HasAPlaceForEachWidgetOfAClass) {
     auto view = Template::Parse(Game::DraftTemplate("PopupWindowsUI_Small"), "draft");
     for (const char* name : {"confirmButton", "cancleButton", "closeButton"})
         EXPECT_TRUE(view->Root().Find(name)->Get<Button>()) << name;
+    auto screen = Template::Parse(Game::DraftTemplate("HuntListUICtrl"), "draft");
+    EXPECT_TRUE(screen->Root().Find("closeBtn")->Get<Button>()) << "the widgets stand in the class of its view";
     EXPECT_THROW(Game::DraftTemplate("Nonsense"), std::invalid_argument);
 }
 

@@ -1,5 +1,5 @@
 #!/usr/bin/python3
-"""Writes all config tables and their texts into the folder above, and the names of texts as a header.
+"""Writes all config tables and their texts into the folder above, and the names of texts and sounds as headers.
 
 Run it after changing any of the files beside it.
 """
@@ -16,6 +16,7 @@ import rows
 import settings
 import skills
 import society
+import soundnames
 import tasks
 import textnames
 
@@ -23,4 +24,5 @@ for part in (settings, player, skills, heroes, equipment, battle, offers, tasks,
     part.build()
 tables = Path(__file__).resolve().parent.parent
 textnames.write(tables.parent.parent, rows.written_texts)
+soundnames.write(tables.parent.parent, [name for name, _ in settings.SOUNDS])
 rows.write_all(tables)

@@ -21,7 +21,8 @@ SPIRIT, LEADER = ("KillSubtypeOfMonster", 1), ("KillSubtypeOfMonster", 3)
 OLD_BANG = 5006
 
 # What is asked for and how often, the rewards, experience, and the words. Talents open at level 3, to which the experience of the
-# first six tasks leads by itself. The fifth street falls between minute 30 and 60: it is the last thing asked for.
+# first six tasks leads by itself. The fifth street falls between minute 30 and 60: it is the last thing asked for. A player's task is
+# saved by its place: put a new one in between, and all who are further on get the task before theirs.
 CHAIN = [
     (MATCH, 1, [(PARCELS, 10)], 15, "三个连一排，点灯！", "Line up three. Lights on!"),
     (CHEST, 1, [(COINS, 200)], 30, "宝箱蹦起来，就打开", "When the chest hops, open it"),

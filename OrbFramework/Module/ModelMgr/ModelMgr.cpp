@@ -12,7 +12,7 @@ const std::vector<std::unique_ptr<IModel>>& ModelMgr::Models() { return models; 
 void ModelMgr::Initialize(std::span<const std::string_view> order) {
     for (const auto& [name, maker] : ModelClasses::All().All())
         if (std::find(order.begin(), order.end(), name) == order.end())
-            throw std::logic_error("a model is missing in the order of models: " + name);
+            throw std::logic_error("a model is missing in modelOrder (ModelOrder.h): " + name);
     models.clear();
     for (std::string_view name : order) {
         models.push_back(ModelClasses::Make(name));

@@ -1,5 +1,6 @@
 #include "Scripts/Game/NoviceGuide/Bootstraps.h"
 
+#include "Engine/Core/Log.h"
 #include "Engine/Scene/SceneObject.h"
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/TableMgr/BattleRows.h"
@@ -98,7 +99,8 @@ static const BootstrapMap MergeSceneBootstrap = {
     {"UpgradeGene", &PointGenButton}, {"UpgradeHero", &PointTeamButton},
     {"Lottery", &PointRecruitButton}, {"KillSubtypeOfMonster", &PointFightWith},
     {"Task", &PointTaskSlip},         {"Tower", &PointTowerButton},
-    {"Market", &PointMarketButton},   {"", &PointFightButton}};
+    {"Market", &PointMarketButton},   {"PassLevel", &PointFightButton},
+    {"", &PointFightButton}};
 
 // ---- in a battle ----
 
@@ -123,6 +125,8 @@ void Bootstraps::Run(GameState state, std::string_view counterType, Params count
     if (state != GameState::MergeScene && state != GameState::AdventureScene) return;
     const auto& bootstraps = state == GameState::MergeScene ? MergeSceneBootstrap : AdventureSceneBootstrap;
     const auto found = bootstraps.find(counterType);
+    if (found == bootstraps.end() && state == GameState::MergeScene)
+        Engine::Log::ContentError(counterType, "no hand shows where this is done: add it to Bootstraps.cpp");
     (found == bootstraps.end() ? bootstraps.at("") : found->second)(counterParams);
 }
 

@@ -14,16 +14,17 @@ namespace Game {
 BuffMgr::BuffMgr(BattleSystemBase& battleSystem) : SubModuleMgr(battleSystem) {}
 BuffMgr::~BuffMgr() = default;
 
-static BuffType TypeOf(const BuffTableData& row) {
-    if (auto type = ParseEnum<BuffType>(row.scriptId)) return *type;
-    throw std::logic_error(Format("buff {0} has no kind \"{1}\"", row.id, row.scriptId));
+// Rows name the class behind "Buff_", or give its number.
+static std::string KindOf(const BuffTableData& row) {
+    const auto numbered = ParseEnum<BuffType>(row.scriptId);
+    return numbered ? ToText(*numbered) : row.scriptId;
 }
 
 BuffBase* BuffMgr::CastBuffToTarget(int buffId, std::optional<int> caster, CombatUnitBase& target,
                                     const AttributeCollection& attribute, int sourceSkillId,
                                     NewBulletBase* triggerBullet) {
     const auto& row = RowOf<BuffTableData>(buffId);
-    auto& pool = buffPoolDic.try_emplace(buffId, TypeOf(row), "Buff").first->second;
+    auto& pool = buffPoolDic.try_emplace(buffId, KindOf(row), "Buff").first->second;
     BuffBase& buff =
         *pool.GetInstance({{&BattleSystem(), &row}, caster, &target, &attribute, sourceSkillId, triggerBullet});
     updateBuffs.push_back(&buff);

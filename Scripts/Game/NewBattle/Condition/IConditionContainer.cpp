@@ -20,7 +20,7 @@ void IConditionContainer::SetCondtions(const std::vector<int>& types, const std:
 
 void IConditionContainer::AddCondition(ConditionType type, std::vector<float> paras) {
     auto condition = PooledClasses<ConditionBase>::Make(OrbFramework::ToText(type), {this, std::move(paras)});
-    if (!condition) throw std::logic_error(Format("there is no condition {0}", type));
+    if (!condition) throw std::logic_error(Format("ConditionType.h names no class for condition {0}", type));
     if (!Conditions.emplace(type, std::move(condition)).second)
         throw std::logic_error(Format("condition {0} is listed twice", type));
 }

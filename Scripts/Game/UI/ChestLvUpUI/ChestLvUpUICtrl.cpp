@@ -16,6 +16,7 @@
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/CommonComponent/BaseItemUI.h"
+#include "Scripts/CommonComponent/PriceText.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
@@ -90,8 +91,8 @@ void ChestLvUpUICtrl::UpdateCostInfo() {
     view->costGo->SetActive(nextTableData != nullptr);
     view->fullGo->SetActive(!nextTableData);
     ImageExpand::SetGrayMode(*view->lvUpBtn, !nextTableData);
-    view->costCount->SetText(Format("<color={0}>{1}/{2}</color>", have < price ? "#FF0000" : "#FFFFFF",
-                                    ComUtil::ConvertIntToString_K(have), ComUtil::ConvertIntToString_K(price)));
+    const std::string amount = ComUtil::ConvertIntToString_K(have) + "/" + ComUtil::ConvertIntToString_K(price);
+    view->costCount->SetText(PriceText::OnDark(amount, have >= price));
 }
 
 void ChestLvUpUICtrl::OnLvUpBtnClick() {

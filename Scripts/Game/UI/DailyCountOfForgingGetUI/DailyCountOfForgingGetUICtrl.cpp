@@ -22,14 +22,14 @@ REGISTER_COMPONENT(DailyCountOfForgingGetUICtrl)
 using Model = DailyCountOfForgingGetModel;
 
 void DailyCountOfForgingGetUICtrl::OnCreate() {
-    _view->closeButton->Event_Clicked.Add(this, &UIBase::HideThisUI);
-    _view->adBtn->Event_Clicked.Add(this, [] { OnAdBtnClick(); });
-    _view->buyBtn->Event_Buy.Add(this, [] { Model::Buy(BuyType::Price); });
+    view->closeButton->Event_Clicked.Add(this, &UIBase::HideThisUI);
+    view->adBtn->Event_Clicked.Add(this, [] { OnAdBtnClick(); });
+    view->buyBtn->Event_Buy.Add(this, [] { Model::Buy(BuyType::Price); });
     Model::OnBuyTypeLeftCountChanged.Add(this, &DailyCountOfForgingGetUICtrl::UpdateShow);
 }
 
 void DailyCountOfForgingGetUICtrl::OnShow(const UIArgs&) {
-    TransformExpansion::PlayUIAnimation(*_view->outLine, UIAnimationEnum::Appear);
+    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear);
     UpdateShow();
 }
 
@@ -37,16 +37,16 @@ void DailyCountOfForgingGetUICtrl::UpdateShow() {
     const int free = Model::GetBuyTypeLeftCount(BuyType::Free), adverts = Model::GetBuyTypeLeftCount(BuyType::Ad),
               paid = Model::GetBuyTypeLeftCount(BuyType::Price);
     const Article gift = Model::GetReward().at(0);
-    _view->rewardItemUI->SetCommonItemInfo_New(gift);
-    TextExpansion::SetText(_view->upgradeTip_1, Texts::dailyParcelsEachTime, gift.count);
-    TextExpansion::SetText(_view->adBtnText, free > 0 ? Texts::dailyParcelsFree : Texts::dailyParcelsForAd);
-    _view->adBtnRedDot->SetActive(free > 0);
-    _view->adLeftCount->SetText(L10Mgr::GetText(Texts::dailyParcelsLeft) + std::to_string(adverts));
-    _view->buyLeftCount->SetText(L10Mgr::GetText(Texts::dailyParcelsLeft) + std::to_string(paid));
-    _view->buyBtn->SetPrice(Model::GetPrice());
-    _view->buyBtn->SetSoldOut(paid < 1 ? Texts::dailyParcelsUsedUp : 0);
-    ImageExpand::SetGrayMode(*_view->adBtn, free < 1 && adverts < 1);
-    ImageExpand::SetGrayMode(*_view->buyBtn->Owner().Get<Engine::Button>(), paid < 1);
+    view->rewardItemUI->SetCommonItemInfo_New(gift);
+    TextExpansion::SetText(view->upgradeTip_1, Texts::dailyParcelsEachTime, gift.count);
+    TextExpansion::SetText(view->adBtnText, free > 0 ? Texts::dailyParcelsFree : Texts::dailyParcelsForAd);
+    view->adBtnRedDot->SetActive(free > 0);
+    view->adLeftCount->SetText(L10Mgr::GetText(Texts::dailyParcelsLeft) + std::to_string(adverts));
+    view->buyLeftCount->SetText(L10Mgr::GetText(Texts::dailyParcelsLeft) + std::to_string(paid));
+    view->buyBtn->SetPrice(Model::GetPrice());
+    view->buyBtn->SetSoldOut(paid < 1 ? Texts::dailyParcelsUsedUp : 0);
+    ImageExpand::SetGrayMode(*view->adBtn, free < 1 && adverts < 1);
+    ImageExpand::SetGrayMode(*view->buyBtn->Owner().Get<Engine::Button>(), paid < 1);
 }
 
 void DailyCountOfForgingGetUICtrl::OnAdBtnClick() {

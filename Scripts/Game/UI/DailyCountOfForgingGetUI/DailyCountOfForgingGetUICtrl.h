@@ -16,8 +16,8 @@ private:
     void UpdateShow();
     static void OnAdBtnClick();
 
-    Engine::Ref<DailyCountOfForgingGetView> _view;
-    BOOST_DESCRIBE_CLASS(DailyCountOfForgingGetUICtrl, (OrbFramework::UIBase), (), (), (_view))
+    Engine::Ref<DailyCountOfForgingGetView> view;
+    BOOST_DESCRIBE_CLASS(DailyCountOfForgingGetUICtrl, (OrbFramework::UIBase), (), (), (view))
 };
 
 }

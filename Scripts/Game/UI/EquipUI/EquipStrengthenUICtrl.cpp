@@ -14,6 +14,7 @@
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Protocol/Collections.h"
 #include "Scripts/CommonComponent/BaseEquipItem.h"
+#include "Scripts/CommonComponent/PriceText.h"
 #include "Scripts/CommonComponent/StatusDotComponent.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
@@ -108,9 +109,9 @@ void EquipStrengthenUICtrl::ShowChance(bool isHighest) {
 
 void EquipStrengthenUICtrl::UpdateCostText() {
     const int64_t have = PlayerModel::GetPlayerAttribute(upGradeCost.id);
-    const char* colour = have < upGradeCost.count ? "#FF0018" : "#FFFFFF";
     view->strengthenCostIcon->SetSprite(SpriteAtlasMgr::GetSuppliedIcon(upGradeCost.id));
-    view->strengthenCostTxt->SetText(Format("<color={0}>{1}</color>/{2}", colour, have, upGradeCost.count));
+    const std::string held = PriceText::OnDark(std::to_string(have), have >= upGradeCost.count);
+    view->strengthenCostTxt->SetText(Format("{0}/{1}", held, upGradeCost.count));
 }
 
 // ---- the attempt ----

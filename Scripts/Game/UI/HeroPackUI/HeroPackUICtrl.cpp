@@ -43,7 +43,7 @@ void HeroPackUICtrl::OnCreate() {
         if (hero) ComUtil::SetBaseItemClickShow(hero->id, hero->quality);
     });
     for (const auto& skill : {view->heroSkill1, view->heroSkill2})
-        skill->Event_OnSkillBtnClick.Add(view->skillDetailPanel.Get(), &SkillDetailPanel::Show);
+        skill->Event_OnSkillBtnClick.Add(&*view->skillDetailPanel, &SkillDetailPanel::Show);
     view->scrollView->Initialize(false);
     view->scrollView->Event_OnRefreshScrollViewItem.Add(this, [](Engine::SceneObject& item, int index) {
         item.Get<HeroPackItem>()->SetData(HeroPackModel::drawFundDataList.at(static_cast<size_t>(index)));

@@ -69,7 +69,7 @@ void HeroInfoUICtrl::OnCreate() {
     view->redDot->Init(HeroModel::Event_LvUpHeroRedDot);
 
     for (const auto& item : view->skillItem)
-        item->Event_OnSkillBtnClick.Add(view->skillDetailPanel.Get(), &SkillDetailPanel::Show);
+        item->Event_OnSkillBtnClick.Add(&*view->skillDetailPanel, &SkillDetailPanel::Show);
     view->levelScrollView->Initialize(false);
     view->levelScrollView->Event_OnRefreshScrollViewItem.Add(this, [this](Engine::SceneObject& item, int index) {
         auto* entry = item.Get<HeroEntryItem>();

@@ -26,7 +26,7 @@ void HuntListUICtrl::OnCreate() {
     list.Event_OnCreateScrollViewItem.Add(this, [this](Engine::SceneObject& item) {
         auto& card = *item.Get<HuntListItem>();
         card.Event_OnHuntListClick.Add(this, &HuntListUICtrl::Expand);
-        card.Event_OnHuntListSubItemClick.Add(view->monsterPreview.Get(), &MonsterPreview::ShowMonsterPreview);
+        card.Event_OnHuntListSubItemClick.Add(&*view->monsterPreview, &MonsterPreview::ShowMonsterPreview);
     });
     list.Event_OnRefreshScrollViewItem.Add(this, [this](Engine::SceneObject& item, int index) {
         item.Get<HuntListItem>()->SetData(index, index == expanded);

@@ -18,24 +18,24 @@ REGISTER_COMPONENT(HeadIconChooseView)
 REGISTER_COMPONENT(HeadIconChooseUICtrl)
 
 void HeadIconChooseUICtrl::OnCreate() {
-    _view->closeBtn->Event_Clicked.Add(this, &UIBase::HideThisUI);
-    _view->buttonConfirm->Event_Clicked.Add(this, &UIBase::HideThisUI);
-    _view->aPScrollView->Initialize(false);
-    _view->aPScrollView->Event_OnCreateScrollViewItem.Add(this, [this](SceneObject& item) {
+    view->closeBtn->Event_Clicked.Add(this, &UIBase::HideThisUI);
+    view->buttonConfirm->Event_Clicked.Add(this, &UIBase::HideThisUI);
+    view->aPScrollView->Initialize(false);
+    view->aPScrollView->Event_OnCreateScrollViewItem.Add(this, [this](SceneObject& item) {
         item.Get<HeadChooseItem>()->OnSelect.Add(this, &HeadIconChooseUICtrl::OnAvatarSelect);
     });
-    _view->aPScrollView->Event_OnRefreshScrollViewItem.Add(
+    view->aPScrollView->Event_OnRefreshScrollViewItem.Add(
         this, [](SceneObject& item, int index) { item.Get<HeadChooseItem>()->InitItemInfo(index + 1); });
 }
 
 void HeadIconChooseUICtrl::OnShow(const UIArgs&) {
-    TransformExpansion::PlayUIAnimation(*_view->outLine, UIAnimationEnum::Appear);
-    _view->aPScrollView->Refresh(SettingNewModel::HeadIconCount());
+    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear);
+    view->aPScrollView->Refresh(SettingNewModel::HeadIconCount());
 }
 
 void HeadIconChooseUICtrl::OnAvatarSelect(int avatarId) {
     PlayerModel::ModifyAvatar(avatarId);
-    _view->aPScrollView->Refresh(SettingNewModel::HeadIconCount(), true);
+    view->aPScrollView->Refresh(SettingNewModel::HeadIconCount(), true);
 }
 
 }

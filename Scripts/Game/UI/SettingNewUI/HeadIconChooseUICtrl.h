@@ -15,8 +15,8 @@ public:
 private:
     void OnAvatarSelect(int avatarId);
 
-    Engine::Ref<HeadIconChooseView> _view;
-    BOOST_DESCRIBE_CLASS(HeadIconChooseUICtrl, (OrbFramework::UIBase), (), (), (_view))
+    Engine::Ref<HeadIconChooseView> view;
+    BOOST_DESCRIBE_CLASS(HeadIconChooseUICtrl, (OrbFramework::UIBase), (), (), (view))
 };
 
 }

@@ -19,21 +19,21 @@ REGISTER_COMPONENT(SevenDaySignInUICtrl)
 using Model = SevenDaySignInModel;
 
 void SevenDaySignInUICtrl::OnCreate() {
-    for (const auto& button : {_view->closeBtn, _view->maskBtn}) button->Event_Clicked.Add(this, &UIBase::HideThisUI);
-    for (size_t day = 0; day < _view->rewardList.size(); day++)
-        _view->rewardList[day]->OnGetButtonClick.Add(this, [day] { Model::ReceiveReward(day); });
+    for (const auto& button : {view->closeBtn, view->maskBtn}) button->Event_Clicked.Add(this, &UIBase::HideThisUI);
+    for (size_t day = 0; day < view->rewardList.size(); day++)
+        view->rewardList[day]->OnGetButtonClick.Add(this, [day] { Model::ReceiveReward(day); });
     Model::OnStatusChange.Add(this, &SevenDaySignInUICtrl::Refresh);
 }
 
 void SevenDaySignInUICtrl::OnShow(const UIArgs&) {
-    TransformExpansion::PlayUIAnimation(*_view->outLine, UIAnimationEnum::Appear);
+    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear);
     Refresh();
 }
 
 void SevenDaySignInUICtrl::Refresh() {
     const auto statuses = Model::StatusList();
-    for (size_t day = 0; day < std::min(statuses.size(), _view->rewardList.size()); day++)
-        _view->rewardList[day]->ShowDay(day + 1, statuses[day], Model::Reward(day));
+    for (size_t day = 0; day < std::min(statuses.size(), view->rewardList.size()); day++)
+        view->rewardList[day]->ShowDay(day + 1, statuses[day], Model::Reward(day));
 }
 
 }

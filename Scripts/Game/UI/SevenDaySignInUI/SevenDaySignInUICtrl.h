@@ -15,8 +15,8 @@ public:
 private:
     void Refresh();
 
-    Engine::Ref<SevenDaySignInView> _view;
-    BOOST_DESCRIBE_CLASS(SevenDaySignInUICtrl, (OrbFramework::UIBase), (), (), (_view))
+    Engine::Ref<SevenDaySignInView> view;
+    BOOST_DESCRIBE_CLASS(SevenDaySignInUICtrl, (OrbFramework::UIBase), (), (), (view))
 };
 
 }

@@ -18,22 +18,22 @@ REGISTER_COMPONENT(TimedRewardView)
 REGISTER_COMPONENT(TimedRewardUICtrl)
 
 void TimedRewardUICtrl::OnCreate() {
-    _view->closeButton->Event_Clicked.Add(this, &UIBase::HideThisUI);
-    _view->countTipValue->SetText(std::to_string(ConstValue(1206)));
-    _view->fatigueReward->onTookButtonClick.Add(this, [] { TimedRewardModel::ClaimTimedReward(1); });
-    _view->fatigueReward1->onTookButtonClick.Add(this, [] { TimedRewardModel::ClaimTimedReward(2); });
+    view->closeButton->Event_Clicked.Add(this, &UIBase::HideThisUI);
+    view->countTipValue->SetText(std::to_string(ConstValue(1206)));
+    view->fatigueReward->onTookButtonClick.Add(this, [] { TimedRewardModel::ClaimTimedReward(1); });
+    view->fatigueReward1->onTookButtonClick.Add(this, [] { TimedRewardModel::ClaimTimedReward(2); });
     TimedRewardModel::OnTimeRewardsStateChanged.Add(this, &TimedRewardUICtrl::RefreshShow);
 }
 
 void TimedRewardUICtrl::OnShow(const UIArgs&) {
-    TransformExpansion::PlayUIAnimation(*_view->outLine, UIAnimationEnum::Appear);
+    TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear);
     RefreshShow(TimedRewardModel::GetTimedRewardStates());
 }
 
 void TimedRewardUICtrl::RefreshShow(const std::vector<TimedRewardState>& states) {
     const auto& rows = TableDataMgr::GetAll<FixedTimeRewardTableData>();
-    _view->fatigueReward->SetData(*rows.at(0), states.at(0));
-    _view->fatigueReward1->SetData(*rows.at(1), states.at(1));
+    view->fatigueReward->SetData(*rows.at(0), states.at(0));
+    view->fatigueReward1->SetData(*rows.at(1), states.at(1));
 }
 
 }

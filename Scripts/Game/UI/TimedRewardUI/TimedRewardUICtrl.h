@@ -18,8 +18,8 @@ public:
 private:
     void RefreshShow(const std::vector<TimedRewardState>& states);
 
-    Engine::Ref<TimedRewardView> _view;
-    BOOST_DESCRIBE_CLASS(TimedRewardUICtrl, (OrbFramework::UIBase), (), (), (_view))
+    Engine::Ref<TimedRewardView> view;
+    BOOST_DESCRIBE_CLASS(TimedRewardUICtrl, (OrbFramework::UIBase), (), (), (view))
 };
 
 }

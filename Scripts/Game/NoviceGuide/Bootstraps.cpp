@@ -13,9 +13,12 @@
 #include "Scripts/Game/NewBattle/System/ChapterBattleSystem.h"
 #include "Scripts/Game/NewBattle/System/CombatUnitMgr.h"
 #include "Scripts/Game/NewBattle/System/Unit/MapMonster.h"
+#include "Scripts/Game/NewBattle/TowerModel.h"
 #include "Scripts/Game/NoviceGuide/NoviceModel.h"
 #include "Scripts/Game/PlayerData/ChapterModel.h"
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/Task/TaskModel.h"
 #include "Scripts/Game/UI/AdventureSelectUI/AdventureSelectUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
 #include "Scripts/Game/UI/MergeSceneUI/ChestCtrlPanel.h"
@@ -26,6 +29,7 @@
 #include "Scripts/Game/Util/RowOf.h"
 
 #include <algorithm>
+#include <gameNetworkData.pb.h>
 #include <map>
 
 namespace Game {
@@ -124,6 +128,15 @@ void Bootstraps::Run(GameState state, std::string_view counterType, Params count
     const auto& bootstraps = state == GameState::MergeScene ? MergeSceneBootstrap : AdventureSceneBootstrap;
     const auto found = bootstraps.find(counterType);
     (found == bootstraps.end() ? bootstraps.at("") : found->second)(counterParams);
+}
+
+bool Bootstraps::LeadsOn(std::string_view counterType) {
+    const bool canMatch = PlayerModel::GetPlayerAttribute(gameNetworkData::Box) > 0;
+    if (counterType == "Tower") return TowerModel::HasCurrentFloor();
+    if (counterType == "OpenBox") return canMatch || EquipChestModel::Chests() > 0;
+    if (counterType != "Task") return canMatch || !counterType.starts_with("Match");
+    const auto task = TaskModel::TaskOnSlip();
+    return task && (task->IsCompleted() || LeadsOn(task->Row().counterType));
 }
 
 void Bootstraps::OpenAdventureSelectUI(BabelTowerModel::AdventureType highLightType) {

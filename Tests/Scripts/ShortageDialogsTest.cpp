@@ -7,8 +7,11 @@
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/CommonComponent/AmountField.h"
+#include "Scripts/Game/NewBattle/TowerModel.h"
+#include "Scripts/Game/PlayerData/EquipChestModel.h"
 #include "Scripts/Game/PlayerData/FatigueModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/Task/TaskModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintPanel_MoneyDeficit.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/CommonHintUI/SourceItem.h"
@@ -19,7 +22,8 @@
 
 using namespace Engine;
 using namespace Game;
-using gameNetworkData::Banknote, gameNetworkData::FatigueValue, gameNetworkData::Stone;
+using gameNetworkData::Banknote, gameNetworkData::Box, gameNetworkData::Copper, gameNetworkData::FatigueValue,
+    gameNetworkData::Stone;
 using OrbFramework::UIMgr, OrbFramework::TableDataMgr, OrbFramework::ItemTableData;
 
 // Stone is sold in groups of 20 for 20 gems, energy in refills of 30 for 50 gems.
@@ -81,6 +85,27 @@ TEST_F(ShortageDialogsTest, WhatAPriceLacksIsProposed) {
     CommonHintUICtrl::ShowShortage({Stone, 66});
     Click("CommonHintUI", "sourceItems_0");
     EXPECT_EQ(Find<AmountField>("amount").Amount(), 4) << "for 61 stones";
+}
+
+// The first task is a match, the second a chest.
+TEST_F(ShortageDialogsTest, OnlyWhatHelpsAtPresentIsOffered) {
+    auto sources = [](int item) {
+        CommonHintUICtrl::ShowSources(item);
+        std::string shown;
+        for (const char* row : {"sourceItems_0", "sourceItems_1", "sourceItems_2", "sourceItems_3"})
+            if (IsShown("CommonHintUI", row)) shown += TextOf("CommonHintUI", std::string(row) + "/sourceText") + " ";
+        return shown;
+    };
+    EXPECT_EQ(sources(Copper), "直接购买 完成任务 挑战高塔 拆解旧装备 ");
+    while (TowerModel::HasCurrentFloor()) TowerModel::ModifyTowerCount();
+    EXPECT_EQ(sources(Copper), "直接购买 完成任务 拆解旧装备 ");
+
+    PlayerModel::SetPlayerAttribute(Box, 0);
+    EXPECT_EQ(sources(Box), "直接购买 集市购买 ") << "the board stands still";
+    EquipChestModel::SetChests(1);
+    EXPECT_EQ(sources(Box), "直接购买 集市购买 拆解旧装备 ");
+    TaskModel::Complete(TaskModel::ActiveTask);
+    EXPECT_EQ(sources(Box), "直接购买 完成任务 集市购买 拆解旧装备 ") << "its reward waits";
 }
 
 // In place of the panel with the field.

@@ -96,7 +96,7 @@ RESOURCES = [
      "细石头，磨利装备用，可强化装备位。", "Fine stone to sharpen gear. Strengthens an equipment slot."),
     (107, "TalentStone", 3, 10, True, [1, 5], "青竹简", "Bamboo Slip",
      "抄着守夜心得的竹简，用来领悟普通天赋。", "Notes of old watchmen. Teaches ordinary talents."),
-    (108, "BigTalentStone", 5, None, True, [1, 5], "金竹简", "Golden Slip",
+    (108, "BigTalentStone", 5, None, True, [1, 2, 5], "金竹简", "Golden Slip",
      "城主亲笔写的竹简，用来领悟高深天赋。", "Written by the lord of the city. Teaches great talents."),
     (110, "RecruitTicket", 4, 5, True, [1, 2, 5], "招募令", "Recruit Token",
      "招募英雄、升级宝箱都要用它。", "Recruits heroes and raises the chest level."),

@@ -14,9 +14,12 @@
 #include "Scripts/Game/NewBattle/System/ChapterBattleSystem.h"
 #include "Scripts/Game/NewBattle/System/CombatUnitMgr.h"
 #include "Scripts/Game/NewBattle/System/Unit/MapMonster.h"
+#include "Scripts/Game/NewBattle/TowerModel.h"
 #include "Scripts/Game/NoviceGuide/NoviceModel.h"
 #include "Scripts/Game/PlayerData/ChapterModel.h"
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/Task/TaskModel.h"
 #include "Scripts/Game/UI/AdventureSelectUI/AdventureSelectUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
 #include "Scripts/Game/UI/MergeSceneUI/ChestCtrlPanel.h"
@@ -27,6 +30,7 @@
 #include "Scripts/Game/Util/RowOf.h"
 
 #include <algorithm>
+#include <gameNetworkData.pb.h>
 #include <map>
 
 namespace Game {
@@ -128,6 +132,15 @@ void Bootstraps::Run(GameState state, std::string_view counterType, Params count
     if (found == bootstraps.end() && state == GameState::MergeScene)
         Engine::Log::ContentError(counterType, "no hand shows where this is done: add it to Bootstraps.cpp");
     (found == bootstraps.end() ? bootstraps.at("") : found->second)(counterParams);
+}
+
+bool Bootstraps::LeadsOn(std::string_view counterType) {
+    const bool canMatch = PlayerModel::GetPlayerAttribute(gameNetworkData::Box) > 0;
+    if (counterType == "Tower") return TowerModel::HasCurrentFloor();
+    if (counterType == "OpenBox") return canMatch || EquipChestModel::Chests() > 0;
+    if (counterType != "Task") return canMatch || !counterType.starts_with("Match");
+    const auto task = TaskModel::TaskOnSlip();
+    return task && (task->IsCompleted() || LeadsOn(task->Row().counterType));
 }
 
 void Bootstraps::OpenAdventureSelectUI(BabelTowerModel::AdventureType highLightType) {

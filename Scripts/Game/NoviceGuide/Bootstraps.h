@@ -14,6 +14,8 @@ class Bootstraps {
 public:
     // The task's counter with its parameters. Nothing happens while the player is neither at home nor in a battle.
     static void Run(GameState state, std::string_view counterType, const std::vector<int>& counterParams);
+    // False while the player can do nothing there: the tower is climbed, or the board stands still without parcels.
+    static bool LeadsOn(std::string_view counterType);
     // Opens the choice of adventures, with this one marked.
     static void OpenAdventureSelectUI(BabelTowerModel::AdventureType highLightType);
 };

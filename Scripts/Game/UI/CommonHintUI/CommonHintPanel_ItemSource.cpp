@@ -10,6 +10,8 @@
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/UI/CommonHintUI/SourceItem.h"
 
+#include <ranges>
+
 using namespace OrbFramework;
 
 namespace Game {
@@ -23,9 +25,10 @@ void CommonHintPanel_ItemSource::SetCommonItemSourcePanelShow(int id, const std:
     TextExpansion::SetText(titleText, item->nameText);
     TextExpansion::SetText(describeText, item->describeText);
     itemIcon->SetSprite(SpriteAtlasMgr::GetObjectIcon(itemId));
-    ShowEach(sourceItems, item->sourceType, [&buy](SourceItem& shown, int source) {
-        shown.SetSourceItemShow(static_cast<CommonHintSource>(source), buy);
-    });
+    auto sources = item->sourceType | std::views::transform([](int source) { return CommonHintSource{source}; }) |
+                   std::views::filter(&SourceItem::Helps);
+    ShowEach(sourceItems, sources,
+             [&buy](SourceItem& shown, CommonHintSource source) { shown.SetSourceItemShow(source, buy); });
 }
 
 }

@@ -29,6 +29,8 @@ enum class CommonHintSource {
 class SourceItem : public Engine::Component {
 public:
     void OnCreated() override;
+    // Whether it can yield anything at present.
+    static bool Helps(CommonHintSource source);
     void SetSourceItemShow(CommonHintSource source, std::function<void()> buy);
 
 private:

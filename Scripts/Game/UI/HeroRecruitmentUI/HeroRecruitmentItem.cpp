@@ -8,6 +8,7 @@
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
+#include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIComponent/TwSlider.h"
@@ -128,7 +129,8 @@ void HeroRecruitmentItem::SetLevelShow(int level) {
 void HeroRecruitmentItem::SetHasPiecesNum(int64_t pieces) {
     constexpr Engine::Color collecting{.92941177f, .7411765f, .28627452f}, enough{.13725491f, .9137255f, .5764706f};
     const bool isMaxLevel = needPiecesNum < 0;  // which fills the bar
-    heroSliderText->SetText(isMaxLevel ? Format("{0}/ --", pieces) : Format("{0}/{1}", pieces, needPiecesNum));
+    heroSliderText->SetText(
+        Format("{0}/{1}", pieces, isMaxLevel ? L10Mgr::GetText(Texts::maxLevel) : std::to_string(needPiecesNum)));
     sliderFront->SetColor(pieces < needPiecesNum ? collecting : enough);
     heroSlider->SetValueWithOutAnimation(
         pieces < needPiecesNum ? static_cast<float>(pieces) / static_cast<float>(needPiecesNum) : 1);

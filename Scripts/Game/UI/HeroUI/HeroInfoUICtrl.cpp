@@ -9,6 +9,7 @@
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/ButtonEvent.h"
+#include "OrbFramework/Module/UIComponent/ImageExpand.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIComponent/TwSlider.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
@@ -152,6 +153,7 @@ void HeroInfoUICtrl::ShowPrice() {
     view->costIcon->Owner().SetActive(!isMaxLevel);
     view->costIcon1->Owner().SetActive(!isMaxLevel);
     view->costText1->Owner().SetActive(!isMaxLevel);
+    ImageExpand::SetGrayMode(*view->upgradeBtn, isMaxLevel);
     if (isMaxLevel) return TextExpansion::SetText(view->costText, Texts::maxLevel);
     const auto price = RowOf<HeroGrowUpTableData>(std::max(heroData->lv(), 1)).upgradeOtherCost.value_or(Article());
     view->costIcon->SetSprite(SpriteAtlasMgr::GetSuppliedIcon(price.id));

@@ -24,6 +24,7 @@ void VipLevelProgressUI::RefreshShow() {
     const bool isTop = current >= TableDataMgr::GetAll<VipTableData>().back()->id;
     level->SetText(std::to_string(current));
     progressTip->Owner().SetActive(!isTop);
+    highest->SetActive(isTop);
     if (isTop) return progressSlider->SetValue(1);
     const int64_t needed = PayMallModel::GetRechargeAmountForLevel(next);
     const int64_t paid = PlayerModel::AccountData().recharge();

@@ -22,7 +22,8 @@ private:
 
     Engine::Ref<Engine::Label> level, progressTip;
     Engine::Ref<OrbFramework::TwSlider> progressSlider;
-    BOOST_DESCRIBE_CLASS(VipLevelProgressUI, (Engine::Component), (), (), (level, progressTip, progressSlider))
+    Engine::Ref<Engine::SceneObject> highest;  // says on the bar that there is no next level
+    BOOST_DESCRIBE_CLASS(VipLevelProgressUI, (Engine::Component), (), (), (level, progressTip, progressSlider, highest))
 };
 
 }

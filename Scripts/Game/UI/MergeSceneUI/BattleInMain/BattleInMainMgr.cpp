@@ -62,6 +62,7 @@ void BattleInMainMgr::Step(MonsterInMain& monster) {
 
 // It flies above all screens: not while one covers the wall.
 void BattleInMainMgr::ShowExperience(Engine::Vector3 from) const {
+    if (levelSelectPanel->IsActiveSelf()) return;
     if (OrbFramework::UIMgr::CurrentUI() != Owner().GetInParents<OrbFramework::UIBase>()) return;
     auto shake = [box = giftBoxBtn](const TipFlyMessage&) {
         if (!StopUpdate) ComUtil::ShakeObject(*box);  // else it has left for a battle

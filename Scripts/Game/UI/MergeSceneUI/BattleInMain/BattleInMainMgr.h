@@ -36,7 +36,8 @@ private:
 
     Engine::Ref<Engine::SceneObject> monsterContainer;
     Engine::Ref<Engine::SceneObject> giftBoxBtn;
-    BOOST_DESCRIBE_CLASS(BattleInMainMgr, (Engine::Component), (), (), (monsterContainer, giftBoxBtn))
+    Engine::Ref<Engine::SceneObject> levelSelectPanel;  // covers the wall while it is open
+    BOOST_DESCRIBE_CLASS(BattleInMainMgr, (Engine::Component), (), (), (monsterContainer, giftBoxBtn, levelSelectPanel))
 
     float time = 0;  // seconds since the last monsters came
 };

@@ -10,7 +10,7 @@
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/UI/CommonHintUI/SourceItem.h"
 
-#include <ranges>
+#include <vector>
 
 using namespace OrbFramework;
 
@@ -25,8 +25,9 @@ void CommonHintPanel_ItemSource::SetCommonItemSourcePanelShow(int id, const std:
     TextExpansion::SetText(titleText, item->nameText);
     TextExpansion::SetText(describeText, item->describeText);
     itemIcon->SetSprite(SpriteAtlasMgr::GetObjectIcon(itemId));
-    auto sources = item->sourceType | std::views::transform([](int source) { return CommonHintSource{source}; }) |
-                   std::views::filter(&SourceItem::Helps);
+    std::vector<CommonHintSource> sources;
+    for (int source : item->sourceType)
+        if (SourceItem::Helps(CommonHintSource{source})) sources.push_back(CommonHintSource{source});
     ShowEach(sourceItems, sources,
              [&buy](SourceItem& shown, CommonHintSource source) { shown.SetSourceItemShow(source, buy); });
 }

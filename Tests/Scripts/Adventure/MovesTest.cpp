@@ -256,13 +256,15 @@ TEST_F(MovesTest, AutoMergeReshufflesAndPlaysOn) {
     EXPECT_LT(stage.Boxes(), 299);
 }
 
-TEST_F(MovesTest, AutoMergeNeedsABox) {
+TEST_F(MovesTest, AutoMergeNeedsABoxAndTellsWhereToGetOne) {
     Open(stuck);
+    UIMgr::Initialize(Engine::Camera::Active().front());
     stage.SetBoxes(0);
     auto* toggle = stage.board->Owner().FindDescendant("autoMergeToggle")->Get<Engine::Toggle>();
     toggle->SetOn(true);
     EXPECT_FALSE(toggle->IsOn());
     EXPECT_FALSE(GridMapMgr::autoMerge);
+    EXPECT_EQ(CommonHintUICtrl::Instance->ItemWithSources(), gameNetworkData::Box);
 }
 
 TEST_F(MovesTest, AutoMergeSwitchesItselfOffWithTheLastBox) {

@@ -81,7 +81,7 @@ void Board::ClearHelpPoint() {
 static void ShowHelpAnim() {
     if (!HasHint() || !GetEntity(board.saveHelpBlocks[2])) return;
     for (Point point : board.saveHelpBlocks) {
-        Debug::LogError("播放一个抖动动画");
+        Debug::Log("播放一个抖动动画");
         if (GridItem* block = GetEntity(point)) block->StartAddColorPingPhong();
     }
 }

@@ -13,7 +13,7 @@ namespace Game {
 class Program {
 public:
     // `detect` is asked once the data folder stands. Throws FolderInUse while another game plays with this folder, and
-    // std::system_error when the folder can't be used; then there is content, but no game.
+    // std::system_error when the folder can't be used.
     Program(const std::filesystem::path& dataFolder, const std::function<Engine::DeviceInfo()>& detect);
     // Tells the game that it ends and saves what is not on the disk yet.
     ~Program();

@@ -2,6 +2,7 @@
 
 #include "App/Window.h"
 #include "Engine/Device/App.h"
+#include "Engine/Run/Content.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Scene/Template.h"
 #include "Engine/Widgets/Button.h"
@@ -12,6 +13,7 @@ using namespace Engine;
 namespace Game {
 
 void ShowStartProblem(Window& window, const std::string& problem, bool canTryAgain) {
+    OpenContent();  // the start may not have come so far
     const SceneObject& screen = *Scene::Instantiate(Assets::Load<Template>("StartProblem")->Root());
     screen.FindDescendant("problem")->Get<Label>()->SetText(problem);
     SceneObject& retry = *screen.FindDescendant("retryButton");

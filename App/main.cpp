@@ -17,26 +17,34 @@
 
 using namespace Game;
 
+struct NoPlayersFolder : std::runtime_error {
+    using std::runtime_error::runtime_error;
+};
+
 // Where this desktop keeps what belongs to the player.
 static std::filesystem::path PlayersFolder() {
     std::unique_ptr<char, void (*)(void*)> folder(SDL_GetPrefPath(nullptr, "LanternWatch"), SDL_free);
     if (folder) return folder.get();
-    throw std::runtime_error(std::string("There is no place for your progress: ") + SDL_GetError() +
-                             ".\nSet HOME to a folder that you may write to, or choose one for the game:\n"
-                             "  ./run --data FOLDER");
+    throw NoPlayersFolder(SDL_GetError());
 }
 
 static int PlayInWindow(const Options& options) {
-    const std::filesystem::path data = options.data.empty() ? PlayersFolder() : options.data;
     Engine::Random::Seed(options.seed ? *options.seed : std::random_device{}());
     Window window;
     Engine::AudioOutput::Open();
     std::optional<Program> program;
     try {
-        program.emplace(data, Engine::Device::Detect);
+        program.emplace(options.data.empty() ? PlayersFolder() : options.data, Engine::Device::Detect);
     } catch (const Engine::FolderInUse&) {
         ShowStartProblem(window, "灯城守夜已经在另一个窗口里打开了。\n\nThe game is already open in another window.",
                          false);
+    } catch (const NoPlayersFolder& problem) {
+        ShowStartProblem(window,
+                         "没有地方保存你的进度。\n可以另选一个文件夹：\n\n"
+                         "There is no place for your progress. You can choose another folder:\n\n"
+                         "./run --data FOLDER\n\n" +
+                             std::string(problem.what()),
+                         true);
     } catch (const std::system_error& problem) {
         ShowStartProblem(
             window,

@@ -69,16 +69,21 @@ public:
 };
 
 TEST_F(HomeBattleTest, AChapterIsPaidOnceAndOnlyWhenItCanBeFought) {
-    auto* home = MakeHome()->GetInChildren<HomeSceneObjectsUICtrl>();
+    const SceneObject& screen = *MakeHome();
+    auto* home = screen.GetInChildren<HomeSceneObjectsUICtrl>();
     PlayerModel::SetPlayerAttribute(gameNetworkData::FatigueValue, 5);
-    home->Challenge(1);
+    Button& fight = *screen.FindDescendant("adventureButton")->Get<Button>();
+    const SceneObject& banner = *screen.FindDescendant("vsSkeletal");
+    fight.Click();
     EXPECT_EQ(Stamina(), 5);
+    EXPECT_FALSE(banner.IsActiveSelf());
     PlayerModel::SetPlayerAttribute(gameNetworkData::FatigueValue, 12);
     home->Challenge(1000);  // beyond the last chapter
     EXPECT_EQ(Stamina(), 12);
-    home->Challenge(1);
-    home->Challenge(1);
+    fight.Click();
+    fight.Click();
     EXPECT_EQ(Stamina(), 6);
+    EXPECT_TRUE(banner.IsActiveSelf());
 }
 
 TEST_F(HomeBattleTest, ChestsDontOpenOverABattle) {

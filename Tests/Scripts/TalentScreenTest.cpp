@@ -43,6 +43,7 @@ TEST_F(TalentScreenTest, ATalentIsLearnedForItsExactPrice) {
     Click(screen, Talent(1, "normalItem"));
     Click(screen, "lvUpBtn");
     EXPECT_EQ(toast, L10Mgr::GetText(Texts::tooFewSlips));
+    EXPECT_TRUE(UIMgr::IsOpen("CommonHintUI")) << "it tells where to get them";
     EXPECT_EQ(NormalStatus(1), TalentModel::Unlockable);
 
     PlayerModel::SetPlayerAttribute(gameNetworkData::TalentStone, 6);

@@ -256,6 +256,8 @@ struct Texts {
     static constexpr int saveRefused = 211004002;
     static constexpr int saveUnreadableTitle = 211005001;
     static constexpr int saveUnreadable = 211005002;
+    static constexpr int saveDamagedTitle = 211005003;
+    static constexpr int saveDamaged = 211005004;
     static constexpr int checkNetworkTitle = 211006001;
     static constexpr int checkNetwork = 211006002;
     static constexpr int gameIsTooOld = 211007001;

@@ -20,15 +20,15 @@ struct DelayProceedGrid {
     Engine::Ref<GridItem> block;
 };
 
+inline constexpr Point noCell{-1, -1};
+
 struct BoardState {
     MyRandom mapRange{333};  // every start of the program draws the same
     bool isAvailable = false;
     TGameFlow gameFlow = TGameFlow::EGameState_ResortAnim;
 
-    // The swap: where the touch began and its neighbour. x is -1 when nothing is selected; an unavailable first cell
-    // rules out swaps for the rest of the touch.
-    std::array<Point, 2> selectedPos;
-    Point touchBeginPos;
+    Point touchBeginPos = noCell;  // the block that the finger took; unavailable: this touch does nothing here any more
+    std::array<Point, 2> selectedPos;              // the running swap
     Point touchBeginGrid{Point::UnAvailableX, 0};  // the marked one
     bool isShortageTold = false;                   // in this touch
     OrbFramework::Timer timerMoveBlock;

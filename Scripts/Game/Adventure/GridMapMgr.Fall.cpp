@@ -119,7 +119,7 @@ bool Board::HasBox() { return PlayerModel::PlayerAttributeGreaterThan(gameNetwor
 
 static void EndMove() {
     Debug::Log("本次操作造成的消除行为结束");
-    Debug::LogError([] {
+    Debug::Log([] {
         std::string text = "统计每一次交换消除物品数量的列表";
         for (int count : board.eatObjectCountList)
             if (count > 0) text += std::to_string(count) + ",";
@@ -131,7 +131,7 @@ static void EndMove() {
     GridMapMgr::Event_EliminationCompleted.Raise();
     // A special block may be fired without one.
     if (HasBox()) {
-        Debug::LogError("有效的一次消除， 进行了体力扣除!");
+        Debug::Log("有效的一次消除， 进行了体力扣除!");
         PlayerModel::ModifyPlayerAttribute(gameNetworkData::Box, -1);
     }
     RememberBoard();
@@ -154,7 +154,7 @@ static bool ProcessMoveEnd() {
 
 static void RaiseMatch() {
     GridMapMgr::OnMatch.Raise(++board.consecutiveEliminations);
-    if (board.consecutiveEliminations > 7) Debug::LogError("连续消除了8次");
+    if (board.consecutiveEliminations > 7) Debug::Log("连续消除了8次");
 }
 
 bool Board::CheckCageAgain() {

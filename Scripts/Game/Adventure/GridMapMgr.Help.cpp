@@ -8,6 +8,9 @@
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/Game/Adventure/Board.h"
 #include "Scripts/Game/Adventure/BoardParticles.h"
+#include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
+
+#include <gameNetworkData.pb.h>
 
 using namespace Engine;
 using namespace OrbFramework;
@@ -78,7 +81,7 @@ void Board::ClearHelpPoint() {
 static void ShowHelpAnim() {
     if (!HasHint() || !GetEntity(board.saveHelpBlocks[2])) return;
     for (Point point : board.saveHelpBlocks) {
-        Debug::LogError("播放一个抖动动画");
+        Debug::Log("播放一个抖动动画");
         if (GridItem* block = GetEntity(point)) block->StartAddColorPingPhong();
     }
 }
@@ -204,6 +207,7 @@ bool Board::StepAutoMerge() {
 void GridMapMgr::OnAutoMergeToggleValueChange(bool value) {
     bool isRefused = value && !HasBox();
     autoMerge = value && !isRefused;
+    if (isRefused) CommonHintUICtrl::ShowSources(gameNetworkData::Box);
     GameLink::ShowToast(isRefused   ? Texts::autoNeedsParcels
                         : autoMerge ? Texts::autoSwitchedOn
                                     : Texts::autoSwitchedOff);

@@ -34,12 +34,16 @@ void GridMapMgr::InitialzerFinger() {
     autoMergeToggle->Event_Changed.Add(this, &GridMapMgr::OnAutoMergeToggleValueChange);
 }
 
+// By another screen.
+static bool IsCovered() {
+    const UIBase* top = UIMgr::CurrentUI();
+    return top && top->Name() != "MainSceneUI" && top->Owner().IsActive();
+}
+
 bool GridMapMgr::IsMoveAble() {
     if (board.gameFlow != TGameFlow::EGameState_Playing && board.gameFlow != TGameFlow::EGameState_FTUE) return false;
     if (board.timerMoveBlock.GetState() != TimerEnum::EStop || !IsStill()) return false;
-    if (!Instance->Owner().IsActive()) return false;
-    const UIBase* top = UIMgr::CurrentUI();
-    return !top || top->Name() == "MainSceneUI" || !top->Owner().IsActive();
+    return Instance->Owner().IsActive() && !IsCovered();
 }
 
 bool GridMapMgr::CheckCanMoveBlock() {
@@ -58,8 +62,6 @@ static Point CellAt(Vector2 screen) {
     return Point(Vector2{place.x / GridMapMgr::IsoWidth, place.y / GridMapMgr::IsoHeight});
 }
 
-static void ClearSelection() { board.selectedPos = {Point(-1, -1), Point(-1, -1)}; }
-
 static void Mark(Point cell) {
     Debug::Log("设置选中高亮");
     board.touchBeginGrid = cell;
@@ -76,17 +78,14 @@ void Board::Unmark() {
 void GridMapMgr::EventDownHandler(const FingerGesture& gesture) {
     if (gesture.index != 0) return;
     board.isShortageTold = false;
+    board.touchBeginPos = noCell;
+    if (IsCovered()) return board.touchBeginPos.MakeItUnAvailable();  // it may close what covers the board
     if (!IsMoveAble_CheckAutoMerge()) return;
-    board.touchBeginPos.MakeItUnAvailable();
     Point cell = CellAt(gesture.position);
-    if (!CheckPosAvailable(cell)) return;
     const GridItem* block = GetEntity(cell);
-    if (block && block->Data.IsSpecial()) return ClearSelection();
-    if (IsLocked(cell)) return;
-    if (!block || !block->SelectAble()) return ClearSelection();
+    if (!block || block->Data.IsSpecial() || IsLocked(cell) || !block->SelectAble()) return;
     Mark(cell);
-    board.touchBeginPos = board.selectedPos[0] = cell;
-    board.selectedPos[1].x = -1;
+    board.touchBeginPos = cell;
 }
 
 void GridMapMgr::EventUpHandler(const FingerGesture& gesture) {
@@ -96,15 +95,10 @@ void GridMapMgr::EventUpHandler(const FingerGesture& gesture) {
 }
 
 void GridMapMgr::EventTapHandler(const TapGesture& gesture) {
-    if (!IsMoveAble_CheckAutoMerge() || gesture.fingers.size() > 1) return;
-    board.touchBeginPos.MakeItUnAvailable();
+    if (!board.touchBeginPos.IsAvailable() || !IsMoveAble_CheckAutoMerge() || gesture.fingers.size() > 1) return;
     Point cell = CellAt(gesture.position);
-    if (!CheckPosAvailable(cell) || IsLocked(cell)) return;
     const GridItem* block = GetEntity(cell);
-    if (block && block->SelectAble())
-        ClickSpecialBlockLogic(cell);
-    else
-        ClearSelection();
+    if (block && block->SelectAble() && !IsLocked(cell)) ClickSpecialBlockLogic(cell);
 }
 
 static TDirection GetDirection(Vector2 way) {
@@ -123,26 +117,26 @@ static void TellShortage() {
 }
 
 void GridMapMgr::EventDragHandler(const DragGesture& gesture) {
-    if (!IsMoveAble_CheckAutoMerge() || gesture.fingers.empty()) return;
-    if (!HasBox()) return TellShortage();
+    Point& first = board.touchBeginPos;
+    if (!first.IsAvailable() || !IsMoveAble_CheckAutoMerge() || gesture.fingers.empty()) return;
     Point cell = CellAt(gesture.position);
     if (!CheckPosAvailable(cell)) return;
+    if (!HasBox()) return TellShortage();
     const GridItem* block = GetEntity(cell);
-    Point& first = board.selectedPos[0];
     if (IsLocked(cell) || (block && block->Data.IsSpecial())) return first.MakeItUnAvailable();
-    if (first.x == -1) {
+    if (first == noCell) {
         if (board.gameFlow == TGameFlow::EGameState_FTUE || !block || !block->SelectAble()) return;
-        first = board.touchBeginPos = cell;
+        first = cell;
     }
-    if (cell == board.touchBeginPos) return;
+    if (cell == first) return;
 
-    Vector2 way = ToBoard(gesture.position) - Coordinate2LocalPosition(board.touchBeginPos);
+    Vector2 way = ToBoard(gesture.position) - Coordinate2LocalPosition(first);
     Point target = GoTo(first, GetDirection(way));
     const GridItem* neighbour = GetEntity(target);
     if (!neighbour || !neighbour->SelectAble()) return;
     Unmark();
     NoviceModel::HideSpecialBlockHand();
-    MoveBlockPair(first, target);
+    MoveBlockPair(std::exchange(first, noCell), target);
 }
 
 // ---- swaps ----
@@ -194,7 +188,6 @@ static void ProcessExchange() {
         if (!hasEaten) return ChangeBackSelected();
         if (!IsAnyEaten() && !board.cageCheckList.empty()) CheckCageAgain();
     }
-    ClearSelection();
 }
 
 void Board::MoveSwapped() {
@@ -204,10 +197,7 @@ void Board::MoveSwapped() {
     if (elapsed <= MOVE_TIME) return ProcessMoveBlock(from, to, MOVE_TIME - elapsed);
     board.timerMoveBlock.Stop();
     ProcessMoveBlock(from, to, 0);
-    if (std::exchange(board.changeBack, false))
-        ClearSelection();
-    else
-        ProcessExchange();
+    if (!std::exchange(board.changeBack, false)) ProcessExchange();
 }
 
 }

@@ -71,7 +71,7 @@ GridItem& Board::CreateEntityWithoutRun(Point point, int id) {
     GridItem& block = CreateEntity(point, id);
     if (!CheckEat(point)) return block;
     EntityPoolMgr::Recycle(block);
-    Debug::LogError([&] { return Format("{0},{1} 位置变更为 {2}", point.x, point.y, id); });
+    Debug::Log([&] { return Format("{0},{1} 位置变更为 {2}", point.x, point.y, id); });
     // Runs reach it from two sides only, so that a third colour always fits.
     return CreateEntityWithoutRun(point, id == GridMapMgr::maxCubeId ? GridMapMgr::minCubeId : id + 1);
 }

@@ -23,6 +23,7 @@
 #include "Protocol/EnumNames.h"
 #include "Scripts/Game/Manage/GameAnalysisMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
+#include "Scripts/Game/Manage/GameMgr/SaveFile.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/SDK/MWKestrelCallNative.h"
 #include "Scripts/Game/ThirdParty/ThirdPartyMgr.h"
@@ -91,6 +92,12 @@ static void AskForDisk(const std::system_error& problem, void (*retry)()) {
     Debug::LogE(std::string("the disk refuses: ") + problem.what(), "LaunchMgr");
     ComUtil::ShowDialog_OneButton(L10Mgr::GetText(Texts::saveUnreadableTitle), L10Mgr::GetText(Texts::saveUnreadable),
                                   L10Mgr::GetText(Texts::retry), retry);
+}
+
+static void TellDamage(const SaveDamaged& damage, void (*goOn)()) {
+    ComUtil::ShowDialog_OneButton(L10Mgr::GetText(Texts::saveDamagedTitle),
+                                  L10Mgr::GetText(Texts::saveDamaged, damage.folder.string()),
+                                  L10Mgr::GetText(Texts::gotIt), goOn);
 }
 
 // ---- the version ----
@@ -187,6 +194,8 @@ void LaunchMgr::EnterGame() {
         CreateLoginData();
     } catch (const std::system_error& problem) {
         return AskForDisk(problem, &LaunchMgr::EnterGame);
+    } catch (const SaveDamaged& damage) {
+        return TellDamage(damage, &LaunchMgr::EnterGame);
     }
     if (MayPlayNow()) GameMgr::LaunchCompleted();
 }

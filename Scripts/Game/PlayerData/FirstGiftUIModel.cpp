@@ -47,11 +47,9 @@ const PurchaseTableData& FirstGiftUIModel::PurchaseTableData() {
     return *PayMallModel::GetTypeOfPurchaseTableData(recharge::FirstGift).at(0);
 }
 
-// The seat comes with the hero: nobody grants it as an item.
 std::vector<Article> FirstGiftUIModel::Awards() {
-    constexpr Article seat{601, 1};
     std::vector<Article> awards = PurchaseTableData().reward;
-    awards.push_back(seat);
+    awards.push_back({seat, 1});
     return awards;
 }
 

@@ -19,11 +19,6 @@ namespace Game {
 
 namespace {
 
-// The board tells its everyday steps as errors, and the seat among the first gift's goods is no item.
-bool IsOrdinary(const std::string& text) {
-    return text.find("│GridMapMgr") != std::string::npos || text.find("不存在：601") != std::string::npos;
-}
-
 // Errors that differ only in their moment and their numbers are one.
 std::string Kind(const std::string& text) {
     static const std::regex markup("<[^>]*>"), figures("[0-9][0-9.,:-]*");
@@ -42,7 +37,7 @@ Standing Standing::Now() {
 Diary::Diary(const std::filesystem::path& script, std::string_view day)
     : script(std::fopen(script.c_str(), "w")), day(day), start(Clock::UtcMilliseconds()) {
     logToken = Log::Event_Received.Add([this](const std::string& text, const std::string&, LogKind kind) {
-        if (kind == LogKind::Log || kind == LogKind::Warning || IsOrdinary(text)) return;
+        if (kind == LogKind::Log || kind == LogKind::Warning) return;
         std::scoped_lock guard(lock);
         if (errors.try_emplace(Kind(text), text).first->second.count++ == 0) NoteCommand("# " + text);
     });

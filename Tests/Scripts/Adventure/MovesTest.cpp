@@ -1,9 +1,14 @@
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Adventure/BoardTest.h"
 #include "Scripts/Game/Adventure/EatCubeEffect_Skeletal.h"
+#include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 
+using Game::CommonHintType;
+using Game::CommonHintUICtrl;
 using OrbFramework::PlayerProfile;
+using OrbFramework::UIMgr;
 using Rows = BoardTest::Rows;
 
 // No exchange makes a line here.
@@ -40,9 +45,29 @@ TEST_F(MovesTest, BlocksGlideFromWhereTheyWere) {
 TEST_F(MovesTest, NeedsABoxForADragAndSaysSoOnce) {
     Open(stuck);
     stage.SetBoxes(0);
+    Swap({2, -2}, {3, -2});
+    EXPECT_EQ(toasts.size(), 0u) << "that was no block";
     Swap({2, 2}, {3, 2});
     EXPECT_EQ(Read(), stuck);
     EXPECT_EQ(toasts.size(), 1u);
+}
+
+TEST_F(MovesTest, ATouchThatClosesAWindowMovesNothing) {
+    const Rows rows = {"45123451", "23451234", "51B34512", "34512345", "12345123"};
+    Open(rows);
+    UIMgr::Initialize(Engine::Camera::Active().front());
+    for (auto [cell, slide] : {std::pair(Point(5, 2), 13.f), std::pair(Point(2, 2), 0.f)}) {
+        Tap({6, 1});
+        auto* window = UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_Text});
+        window->Owner().FindDescendant("commonHint_Text")->SetActive(false);  // a tap beside it closes the window
+        Run(.5);
+        const Engine::Vector2 start = BoardStage::PlaceOf(cell), end = start + Engine::Vector2{slide, 0};
+        Touch(Engine::TouchPhase::Began, start);
+        Touch(Engine::TouchPhase::Moved, end);
+        Touch(Engine::TouchPhase::Ended, end);
+        EXPECT_FALSE(UIMgr::IsOpen<CommonHintUICtrl>());
+        EXPECT_EQ(Read(), rows) << slide;
+    }
 }
 
 struct Move {
@@ -231,13 +256,15 @@ TEST_F(MovesTest, AutoMergeReshufflesAndPlaysOn) {
     EXPECT_LT(stage.Boxes(), 299);
 }
 
-TEST_F(MovesTest, AutoMergeNeedsABox) {
+TEST_F(MovesTest, AutoMergeNeedsABoxAndTellsWhereToGetOne) {
     Open(stuck);
+    UIMgr::Initialize(Engine::Camera::Active().front());
     stage.SetBoxes(0);
     auto* toggle = stage.board->Owner().FindDescendant("autoMergeToggle")->Get<Engine::Toggle>();
     toggle->SetOn(true);
     EXPECT_FALSE(toggle->IsOn());
     EXPECT_FALSE(GridMapMgr::autoMerge);
+    EXPECT_EQ(CommonHintUICtrl::Instance->ItemWithSources(), gameNetworkData::Box);
 }
 
 TEST_F(MovesTest, AutoMergeSwitchesItselfOffWithTheLastBox) {

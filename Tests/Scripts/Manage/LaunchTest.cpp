@@ -26,6 +26,7 @@
 #include "Scripts/Game/Debug/DebugUIGestureMgr.h"
 #include "Scripts/Game/Manage/GameAnalysisMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
+#include "Scripts/Game/Manage/GameMgr/SaveFile.h"
 #include "Scripts/Game/Manage/LaunchMgr.h"
 #include "Scripts/Game/Manage/SceneMgr.h"
 #include "Scripts/Game/NewBattle/GameModelMgr.h"
@@ -66,13 +67,15 @@ public:
         Click("announcementButton");
         Run(1.1);
     }
-    static void ExpectMessage(int textId) {
+    template <class... Values>
+    static void ExpectMessage(int textId, const Values&... values) {
         ASSERT_EQ(TopView(), "PopupWindowsUI_Small");
         EXPECT_EQ(UIMgr::CurrentUI()->Owner().FindDescendant("describe")->Get<Engine::Label>()->Text(),
-                  L10Mgr::GetText(textId));
+                  L10Mgr::GetText(textId, values...));
     }
-    void AnswerMessage(int textId) {
-        ExpectMessage(textId);
+    template <class... Values>
+    void AnswerMessage(int textId, const Values&... values) {
+        ExpectMessage(textId, values...);
         Click("confirmButton");
     }
     static std::string TopView() { return UIMgr::CurrentUI() ? UIMgr::CurrentUI()->Name() : ""; }
@@ -261,10 +264,23 @@ TEST_F(LaunchTest, PutsDamagedSavesAsideAndNeverOverwritesThem) {
     for (std::string damaged : {"", "no record \xff\xff", "\x0a"}) {
         Files::EnsureFolder(folder / "Saves");
         Files::Replace(SaveOf("GameData_0"), damaged);
+        EXPECT_THROW(GameMgr::LoadGameData(0), SaveDamaged);
         EXPECT_GT(GameMgr::LoadGameData(0).playerattributes_size(), 0);
         EXPECT_FALSE(Files::Read(SaveOf("GameData_0")));
         EXPECT_EQ(std::ssize(Files::List(folder / "Saves", "*.bad")), ++copies);
     }
+}
+
+TEST_F(LaunchTest, TellsThePlayerThatASaveIsLost) {
+    Files::EnsureFolder(folder / "Saves");
+    for (const char* file : {"GameData_77.sv", "GameData_77.sv.copy"})
+        Files::Replace(folder / "Saves" / file, "no record \xff\xff");
+    Start(77);
+    Run(1.2);
+    EXPECT_EQ(GameMgr::CurrentState(), GameState::Login);
+    AnswerMessage(Texts::saveDamaged, (folder / "Saves").string());
+    EXPECT_EQ(TopView(), "MainSceneUI");
+    EXPECT_EQ(std::ssize(Files::List(folder / "Saves", "*.bad")), 2);
 }
 
 TEST_F(LaunchTest, FindsTheCopyOfASaveThatWasCut) {

@@ -41,6 +41,7 @@ bool SaveFile::Load(int userId, Protocol::Record& record) const {
     } catch (const Protocol::DecodeError& error) {
         Debug::LogError("The save file " + file.string() + " is damaged: " + error.what());
         PutAside(file);
+        if (!fs::exists(copy)) throw SaveDamaged(file.parent_path());
     }
     return LoadCopy(userId, record);
 }

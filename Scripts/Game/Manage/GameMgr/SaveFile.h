@@ -4,10 +4,18 @@
 
 #include <filesystem>
 #include <map>
+#include <stdexcept>
 #include <string>
 #include <string_view>
 
 namespace Game {
+
+// A record is lost to the game, with its copy. The damaged files are kept in the folder, with the ending ".bad".
+struct SaveDamaged : std::runtime_error {
+    explicit SaveDamaged(std::filesystem::path folder)
+        : runtime_error("a save is damaged"), folder(std::move(folder)) {}
+    std::filesystem::path folder;
+};
 
 // One of a player's records on the disk: Saves/GameData_1234.sv holds its encoding and nothing else. Whatever happens
 // while it is written, a reader finds the last record or the one before. What the disk refuses is kept here until it
@@ -17,7 +25,8 @@ public:
     explicit SaveFile(std::string_view recordName) : name(recordName) {}
 
     // False when the player has none yet. A damaged file, or one that was cut, is put aside, so that nothing overwrites
-    // it, and its copy is read; without one it counts as none. Throws std::system_error when the disk doesn't give it.
+    // it, and its copy is read; without one SaveDamaged tells so, and from then on the player has none. Throws
+    // std::system_error when the disk doesn't give it.
     bool Load(int userId, Protocol::Record& record) const;
 
     // Whether it differs from what was last written; before that it always does.

@@ -34,13 +34,18 @@ static bool HasMonsters(int level) {
 
 constexpr float leaving = .35f;  // seconds, for what floats before the town: it is gone before the wall moves
 
-void HomeSceneObjectsUICtrl::Challenge(int levelId) {
-    if (!touches->IsInteractable()) return;
+static bool Refuse(int reason) {
+    GameLink::ShowToast(reason);
+    return false;
+}
+
+bool HomeSceneObjectsUICtrl::Challenge(int levelId) {
+    if (!touches->IsInteractable()) return false;
     ChapterModel::ChallengeChapterId = levelId;
-    if (!HasMonsters(levelId)) return GameLink::ShowToast(Texts::comingSoon);
+    if (!HasMonsters(levelId)) return Refuse(Texts::comingSoon);
     const std::optional<Article>& price = RowOf<LevelTableData>(levelId).enterConsume;
     if (price && !PlayerModel::PlayerAttributeGreaterThan(price->id, price->count))
-        return GameLink::ShowToast(Texts::tooLittleEnergy);
+        return Refuse(Texts::tooLittleEnergy);
 
     if (price) PlayerModel::ModifyPlayerAttribute(price->id, -price->count);
     NoviceModel::StopFightGuide();
@@ -60,6 +65,7 @@ void HomeSceneObjectsUICtrl::Challenge(int levelId) {
         .Wait(leaving)
         .Call([this] { OpenStreet(); })
         .Call([this] { ShowBattleSceneObjects(); });
+    return true;
 }
 
 // ---- the home scene's parts ----

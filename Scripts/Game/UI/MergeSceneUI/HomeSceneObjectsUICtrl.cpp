@@ -87,9 +87,9 @@ void HomeSceneObjectsUICtrl::OnHeroButtonClick() {
 // For who has won all chapters there are only those of the list.
 void HomeSceneObjectsUICtrl::OnAdventureButtonClick() {
     if (ChapterModel::HasWonAll()) return ShowLevels(true);
+    if (!Challenge(ChapterModel::CurrentChapterId())) return;
     vsSkeletal->Owner().SetActive(true);
     vsSkeletal->Play(0, "animation", false).Event_Completed.Add(this, [this] { vsSkeletal->Owner().SetActive(false); });
-    Challenge(ChapterModel::CurrentChapterId());
 }
 
 void HomeSceneObjectsUICtrl::OnLevelSelectButtonClick() { ShowLevels(!levelSelectPanel->Owner().IsActiveSelf()); }

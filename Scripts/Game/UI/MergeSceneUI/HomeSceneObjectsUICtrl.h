@@ -31,8 +31,8 @@ class HomeSceneObjectsUICtrl : public Engine::Component {
 public:
     // Each time the home screen is shown, and after a battle.
     void InitHomeObjects();
-    // Starts a chapter battle, if the player can pay for it. Nothing happens while another one starts.
-    void Challenge(int levelId);
+    // Starts a chapter battle, if the player can pay for it: otherwise false. Nothing happens while another one starts.
+    bool Challenge(int levelId);
     // The battle is over.
     void OnReturn();
     // Until all stands where it belongs.

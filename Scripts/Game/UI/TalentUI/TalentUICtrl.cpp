@@ -156,7 +156,7 @@ void TalentUICtrl::CenterOnNextTalent() {
 void TalentUICtrl::Learn(const TalentTableData& row, TalentModel::Part part) {
     if (PlayerModel::Level() < row.playerLevel) return GameLink::ShowToast(Texts::roomLocked);
     const Article price = (part == TalentModel::Normal ? row.normalConsume : row.greatConsume).value_or(Article());
-    if (!ComUtil::AreSuppliesSufficient(price)) return GameLink::ShowToast(200003000 + price.id);
+    if (!ComUtil::AreSuppliesSufficient(price)) return CommonHintUICtrl::ShowShortage(price);
     TalentModel::UpGradeTalent(row.id, part);
     TalentModel::ChangeAttribute(row, part);
     PlayerModel::ModifyPlayerAttribute(price.id, -price.count);

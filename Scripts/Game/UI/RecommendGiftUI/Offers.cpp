@@ -1,11 +1,13 @@
 #include "Scripts/Game/UI/RecommendGiftUI/Offers.h"
 
+#include "Engine/Animation/Tween.h"
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/FirstGiftUIModel.h"
 #include "Scripts/Game/SDK/AdsModel.h"
+#include "Scripts/Game/SDK/PurchaseMgr.h"
 #include "Scripts/Game/UI/BattleUI/BattleResultUICtrl.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/FirstGiftUI/FirstGiftUICtrl.h"
@@ -48,9 +50,20 @@ static void OfferMonthCard() {
         UIMgr::ShowUI<MonthCardNewUICtrl>();
 }
 
+// A payment that still runs may spare the player the advert.
+static void GoOnWhenPaid() {
+    if (PurchaseMgr::CanStartPurchase()) return AdsModel::GoOnAfterOffer();
+    Engine::Delay(1).OnComplete(&GoOnWhenPaid);
+}
+
+static void GoOnAfterMonthCard(const UIBase& hidden) {
+    if (hidden.Name() == "MonthCardNewUI" || hidden.Name() == "RecommendGiftInfoUI") GoOnWhenPaid();
+}
+
 void Offers::Initialize() {
     UIMgr::Event_UIShow.Add([](UIBase& view) { OfferAtHome(view); });
     UIMgr::Event_UIHide.Add([](UIBase& view) { OfferAfterDefeat(view); });
+    UIMgr::Event_UIHide.Add([](UIBase& view) { GoOnAfterMonthCard(view); });
     AdsModel::Event_MonthCardOffered.Add(&OfferMonthCard);
 }
 

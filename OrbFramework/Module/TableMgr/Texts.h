@@ -75,6 +75,7 @@ struct Texts {
     static constexpr int restockConfirm = 123004004;
     static constexpr int equip = 125002007;
     static constexpr int strengthenLevel = 125004011;
+    static constexpr int strengthenFailed = 125004018;
     static constexpr int renameConfirm = 125008003;
     static constexpr int renameCancel = 125008004;
     static constexpr int weakerPieceQuestion = 125010008;

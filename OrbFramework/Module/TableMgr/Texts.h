@@ -144,7 +144,9 @@ struct Texts {
     static constexpr int topUpClaim = 138010005;
     static constexpr int topUpNow = 138010006;
     static constexpr int topUpUnit = 138010007;
+    static constexpr int heroJoinsAtOnce = 138011002;
     static constexpr int starterPackAddsSeat = 138011006;
+    static constexpr int shardsForHero = 138011007;
     static constexpr int forgeGiftsLeft = 138012005;
     static constexpr int forgeTimeLeft = 138012008;
     static constexpr int forgeGoalNotReached = 138012009;

@@ -154,7 +154,6 @@ struct Texts {
     static constexpr int nextSpinNeeds = 138013005;
     static constexpr int spinsLeft = 138013006;
     static constexpr int allSpinsEarned = 138013007;
-    static constexpr int dailyParcelsEachTime = 138015004;
     static constexpr int dailyParcelsUsedUp = 138015005;
     static constexpr int dailyParcelsLeft = 138015006;
     static constexpr int dailyParcelsFree = 138015007;

@@ -1,6 +1,7 @@
 #include "Scripts/Game/UI/RecommendGiftUI/Offers.h"
 
 #include "Engine/Animation/Tween.h"
+#include "Engine/Input/Input.h"
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
@@ -23,9 +24,14 @@ namespace Game {
 
 REGISTER_MODEL(Offers)
 
+// The player sees his town first. Who is busy by then gets the offer when he comes home again.
 static void OfferAtHome(const UIBase& shown) {
-    if (shown.Name() == "MainSceneUI" && RecommendedGiftModel::ChooseAtLogin())
-        UIMgr::ShowUI<RecommendGiftInfoUICtrl>();
+    constexpr float firstLook = 3;
+    if (shown.Name() != "MainSceneUI") return;
+    Engine::Delay(firstLook, &shown.Owner()).OnComplete([] {
+        const bool isBusy = !GameMgr::IsAtHome() || Engine::Input::IsPointerDown();
+        if (!isBusy && RecommendedGiftModel::ChooseAtLogin()) UIMgr::ShowUI<RecommendGiftInfoUICtrl>();
+    });
 }
 
 // Who follows an advice from there sees the offer when he is back at home.

@@ -16,7 +16,7 @@ REGISTER_COMPONENT(Countdown)
 static std::string Clock(float seconds) {
     constexpr float day = 24 * 60 * 60;
     return seconds < day ? TimeUtil::ConvertSecondsToDateTime_Colon(seconds)
-                         : ComText::ConvertSecondsToCountdown_Colon2(seconds);
+                         : ComText::ConvertSencondsToCountdown_LongTime(seconds);
 }
 
 void Countdown::Run(int64_t newEnd, Format newFormat) {

@@ -7,10 +7,12 @@
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
 #include "Scripts/Game/PlayerData/HeroLotteryModel.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
+#include "Scripts/Game/PlayerData/PayMallModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/PlayerData/TalentModel.h"
 #include "Scripts/Game/UI/DailyCountOfForgingGetUI/DailyCountOfForgingGetModel.h"
 #include "Scripts/Game/UI/PassUI/PassModel.h"
+#include "Scripts/Game/UI/RecommendGiftUI/RecommendedGiftModel.h"
 #include "Scripts/Game/Util/TriggerSystemUtil.h"
 #include "Scripts/Support/BattleStage.h"
 #include "Scripts/Support/NewPlayer.h"
@@ -69,6 +71,8 @@ TEST_F(CountersTest, EachCountsWhatItIsNamedAfter) {
         {"Lottery", {}, [] { HeroLotteryModel::DrawOne(); }, 1},
         {"FirstGiftViewed", {}, [] { UIMgr::ShowUI("PurchaseGiftUI"); }, 1},
         {"FirstGiftViewed", {}, [] { UIMgr::ShowUI("FirstGiftUI"); }, 0},
+        {"PackNews", {}, &RecommendedGiftModel::ViewGifts, 0},
+        {"PackNews", {}, [] { PayMallModel::ModifyRecharge(6); }, 1},
         {"UpgradableSeatedHero", {}, piecesFor(5001), 1},
         {"UpgradableSeatedHero", {}, piecesFor(5013), 1},  // who isn't on the wall
         {"WaitingRoom", {}, [] { TalentModel::UnlockRoom(2); }, 2},

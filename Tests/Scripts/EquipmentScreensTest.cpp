@@ -273,6 +273,10 @@ TEST_F(EquipmentScreensTest, AWornPieceLeadsToTheStrengtheningOfItsSlot) {
     EXPECT_NE(Amount(gameNetworkData::playerBattleScore), power);
 
     auto& state = (*EquipModel::EquipData().mutable_equipupgradeleveldata())[7];
+    state.set_upgradeprobability(-1);
+    PlayerModel::SetPlayerAttribute(gameNetworkData::Stone, 100);
+    Click("EquipStrengthenUI", "strengthenBtn");
+    EXPECT_EQ(toast, L10Mgr::GetText(Texts::strengthenFailed));
     state.set_upgradelevel(EquipModel::MaxEquipLevel);
     Click("EquipStrengthenUI", "equipList_6");
     EXPECT_FALSE(IsShown("EquipStrengthenUI", "strengthenBtn"));

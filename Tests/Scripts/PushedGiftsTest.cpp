@@ -53,16 +53,19 @@ TEST_F(PushedGiftsTest, GiftsAreOnOfferForATime) {
     EXPECT_EQ(OnOffer(), "2105 ");
     EXPECT_TRUE(RecommendedGiftModel::HasNewGifts());
     ReachLevel(10);
-    EXPECT_EQ(OnOffer(), "2105 2508 2601 ") << "the kind rests for a minute";
-    Wait(61);
-    ReachLevel(11);
-    EXPECT_EQ(OnOffer(), "2105 2110 2508 2601 ");
-    Restart(7200 - 62);
-    EXPECT_EQ(OnOffer(), "2105 2110 2508 2601 ");
+    EXPECT_EQ(OnOffer(), "2105 2508 2601 ") << "the kind rests while its gift is there";
+    Restart(7200 - 1);
+    EXPECT_EQ(OnOffer(), "2105 2508 2601 ");
     Wait(2);
-    EXPECT_EQ(OnOffer(), "2110 2508 2601 ");
-    Restart(3600);
     EXPECT_EQ(OnOffer(), "2508 2601 ");
+    ReachLevel(32);
+    EXPECT_EQ(OnOffer(), "2130 2508 2601 ") << "the highest of those that are reached";
+    Restart(3 * 24 * 3600);
+    ReachLevel(33);
+    EXPECT_EQ(OnOffer(), "2130 2601 ");
+    Restart(4 * 24 * 3600);
+    ReachLevel(34);
+    EXPECT_EQ(OnOffer(), "2130 2532 2601 ");
 }
 
 TEST_F(PushedGiftsTest, AnOldSaveBringsNoTrouble) {
@@ -136,11 +139,15 @@ TEST_F(PushedGiftsTest, TheyArePresentedOneAfterAnother) {
     EXPECT_FALSE(UIMgr::IsOpen(info)) << "its time was up";
 }
 
-TEST_F(PushedGiftsTest, WhoHasAMonthCardIsOfferedNoneAtLogin) {
-    MonthCardNewModel::IncreaseMonthlyCardTime(1);
-    Push(2601);
+TEST_F(PushedGiftsTest, OneOfferGreetsThePlayerOnceHeHasSeenHisTown) {
+    for (int id : {2201, 2532, 2601}) Push(id);
     Engine::Scene::Create("gestures")->Add<GestureBaseMgr>();
     UIMgr::ShowUI("MainSceneUI");
+    Run(2, .1f);
+    EXPECT_FALSE(UIMgr::IsOpen(info));
+    Run(2, .1f);
+    EXPECT_EQ(TextOf(info, "recommendGiftInfoUIList_4/titleText"), "32 级限时礼");
+    Close();
     EXPECT_FALSE(UIMgr::IsOpen(info));
 }
 

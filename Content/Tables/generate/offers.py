@@ -67,13 +67,14 @@ def build_top_up_gifts():
 
 
 def build_recommended_gifts():
+    # One kind alone greets the player. What levels bring rests for as long as it lasts: only the highest is on offer.
     types = [
-        (1, 0, "OnPlayerLevelUpTo", "OnLevelUpUIClosed", 60, 7200, "升级礼", "Level Gifts"),
-        (2, 1, "FirstGetHero", "OnNewHeroUIClosed", 60, 7200, "英雄礼", "Hero Gifts"),
+        (1, 0, "OnPlayerLevelUpTo", "OnLevelUpUIClosed", 7200, 7200, "升级礼", "Level Gifts"),
+        (2, 0, "FirstGetHero", "OnNewHeroUIClosed", 60, 7200, "英雄礼", "Hero Gifts"),
         (3, 0, "SuppliesUnder", "OnResourceSourceUIClosed", 3600, 7200, "补给礼", "Supply Gifts"),
         (4, 0, "SuppliesUnder", "", 1800, 3600, "灵石礼", "Gem Gifts"),
-        (5, 2, "OnPlayerLevelUpTo", "", 60, 259200, "长明礼", "Lasting Gifts"),
-        (6, 2, "OnPlayerLevelUpTo", "", 86400, 86400, "月卡礼", "Card Gifts"),
+        (5, 2, "OnPlayerLevelUpTo", "", 604800, 259200, "限时礼", "Limited Offers"),
+        (6, 0, "OnPlayerLevelUpTo", "", 86400, 86400, "月卡礼", "Card Gifts"),
     ]
     for id, at_login, push, show, interval, duration, zh, en in types:
         add("RecommendGiftType", id, loginShow=at_login, pushTrigger=push, showTrigger=show, pushInterval=interval,
@@ -97,7 +98,7 @@ def build_recommended_gifts():
     gift(2302, 3, text("铜币一串", "A String of Coins"), [COINS, 500], [COINS], [pack(COINS, value(6, GIFT))], yuan=6, limit=3, order=2)
     gift(2401, 4, text("纸包一车", "A Cart of Parcels"), [PARCELS, 20], [], [pack(PARCELS, 100)], price=[(GEMS, 60)], limit=3)
     gift(2402, 4, text("招募令一叠", "A Stack of Tokens"), [TOKENS, 2], [], [pack(TOKENS, 160)], price=[(GEMS, 100)], limit=3, order=2)
-    long_name = text("{0} 级长明礼", "Level {0} Lasting Gift")
+    long_name = text("{0} 级限时礼", "Level {0} Offer")
     for place, (level, yuan) in enumerate(((32, 68), (18, 30), (8, 12))):
         gift(2500 + level, 5, long_name, [level], [], packs(value(yuan, GIFT), GEMS, GOLDEN, SLIPS), yuan=yuan, order=place + 1)
     gift(2601, 6, text("月卡七日", "Monthly Card: 7 Days"), [10], [], [(MONTH_CARD_DAYS, 7)], yuan=12)

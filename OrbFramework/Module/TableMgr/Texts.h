@@ -75,6 +75,7 @@ struct Texts {
     static constexpr int restockConfirm = 123004004;
     static constexpr int equip = 125002007;
     static constexpr int strengthenLevel = 125004011;
+    static constexpr int strengthenFailed = 125004018;
     static constexpr int renameConfirm = 125008003;
     static constexpr int renameCancel = 125008004;
     static constexpr int weakerPieceQuestion = 125010008;
@@ -143,7 +144,9 @@ struct Texts {
     static constexpr int topUpClaim = 138010005;
     static constexpr int topUpNow = 138010006;
     static constexpr int topUpUnit = 138010007;
+    static constexpr int heroJoinsAtOnce = 138011002;
     static constexpr int starterPackAddsSeat = 138011006;
+    static constexpr int shardsForHero = 138011007;
     static constexpr int forgeGiftsLeft = 138012005;
     static constexpr int forgeTimeLeft = 138012008;
     static constexpr int forgeGoalNotReached = 138012009;
@@ -151,7 +154,6 @@ struct Texts {
     static constexpr int nextSpinNeeds = 138013005;
     static constexpr int spinsLeft = 138013006;
     static constexpr int allSpinsEarned = 138013007;
-    static constexpr int dailyParcelsEachTime = 138015004;
     static constexpr int dailyParcelsUsedUp = 138015005;
     static constexpr int dailyParcelsLeft = 138015006;
     static constexpr int dailyParcelsFree = 138015007;

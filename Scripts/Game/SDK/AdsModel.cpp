@@ -33,7 +33,18 @@ void AdsModel::UserChoseToWatchAd(std::function<void()> reward) {
     constexpr int choiceWithOffer = 2;
     if (MonthCardNewModel::InStatus()) return reward();
     Counter().set_todaychoosewatchtime(Counter().todaychoosewatchtime() + 1);
-    if (Counter().todaychoosewatchtime() == choiceWithOffer) return Event_MonthCardOffered.Raise();
+    if (Counter().todaychoosewatchtime() != choiceWithOffer) return PlayAd(std::move(reward));
+    afterOffer = std::move(reward);
+    Event_MonthCardOffered.Raise();
+}
+
+void AdsModel::GoOnAfterOffer() {
+    auto reward = std::exchange(afterOffer, nullptr);
+    if (!reward) return;
+    MonthCardNewModel::InStatus() ? reward() : PlayAd(std::move(reward));
+}
+
+void AdsModel::PlayAd(std::function<void()> reward) {
     if (!MWKestrelCallNative::ReadyAds()) {
         GameLink::ShowToast(Texts::noAdReady);
         return MWKestrelCallNative::LoadAds();

@@ -8,7 +8,7 @@
 namespace Game {
 
 // Adverts that the player watches for a reward. The month card skips them; the second choice of a day leads to an offer
-// that does.
+// that does, and from there to the advert.
 //     AdsModel::UserChoseToWatchAd([] { FatigueModel::WatchAd(reward); });
 class AdsModel : public DailyModel {
 public:
@@ -22,14 +22,19 @@ public:
     static int BattleLoseRecoverRemainCount();
     static bool CanRecoverBattleLoseItem() { return BattleLoseRecoverRemainCount() > 0; }
 
-    // In place of the second advert of a day.
+    // Before the second advert of a day.
     static inline Engine::Event<> Event_MonthCardOffered;
+    // Whoever has closed the offer gets what he had asked for.
+    static void GoOnAfterOffer();
 
 protected:
     void ResetDay() override;
 
 private:
+    static void PlayAd(std::function<void()> reward);
+
     static inline std::function<void()> adsCallback;  // of the advert that plays
+    static inline std::function<void()> afterOffer;   // waits for the offer to be closed
 };
 
 }

@@ -3,6 +3,7 @@
 #include "Engine/Device/NativeHost.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/PlayerData/MonthCardNewModel.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
 #include "Scripts/Game/UI/RecommendGiftUI/RecommendedGiftModel.h"
@@ -35,7 +36,7 @@ protected:
     int rewards = 0;
 };
 
-TEST_F(AdsModelTest, TheSecondChoiceOfADayLeadsToAnOffer) {
+TEST_F(AdsModelTest, TheSecondChoiceOfADayLeadsOverAnOffer) {
     EXPECT_EQ(Choose(), "readyAds playAds ");
     EXPECT_FALSE(PurchaseMgr::CanStartPurchase());
     EXPECT_EQ(rewards, 0);
@@ -45,11 +46,25 @@ TEST_F(AdsModelTest, TheSecondChoiceOfADayLeadsToAnOffer) {
 
     EXPECT_EQ(Choose(), "");
     EXPECT_EQ(CountOpened("MonthCardNewUI"), 1);
+    OrbFramework::UIMgr::HideUI("MonthCardNewUI");
+    EXPECT_EQ(calls, "readyAds playAds ");
+    AdsModel::AdsRewardCallback();
+    EXPECT_EQ(rewards, 2) << "what was asked for comes after the offer";
+    EXPECT_EQ(Choose(), "readyAds playAds ");
+    AdsModel::AdsRewardCallback();
+
     RecommendedGiftModel::PushGift(*OrbFramework::TableDataMgr::GetSingle<OrbFramework::RecommendGiftTableData>(2601));
     Game().mutable_activitygiftpushcounter()->set_todaychoosewatchtime(1);
-    Choose();
+    EXPECT_EQ(Choose(), "");
     EXPECT_EQ(CountOpened("MonthCardNewUI"), 1) << "a gift with card days comes first";
-    EXPECT_EQ(Choose(), "readyAds playAds ");
+    PurchaseMgr::Purchasing = true;
+    OrbFramework::UIMgr::HideUI("RecommendGiftInfoUI");
+    Run(5, .1f);
+    EXPECT_EQ(calls + std::to_string(rewards), "3") << "the payment runs";
+    MonthCardNewModel::IncreaseMonthlyCardTime(7);
+    PurchaseMgr::Purchasing = false;
+    Run(2, .1f);
+    EXPECT_EQ(calls + std::to_string(rewards), "4") << "the card skips the advert";
 }
 
 TEST_F(AdsModelTest, WithoutAnAdvertNothingIsPaid) {

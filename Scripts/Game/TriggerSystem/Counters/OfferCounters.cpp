@@ -10,6 +10,7 @@
 #include "Scripts/Game/UI/LevelPassUI/LevelPassModel.h"
 #include "Scripts/Game/UI/PassUI/PassModel.h"
 #include "Scripts/Game/UI/PurchaseGiftUI/PurchaseGiftModel.h"
+#include "Scripts/Game/UI/RecommendGiftUI/CumulativeRechargeGiftModel.h"
 #include "Scripts/Game/UI/RecommendGiftUI/RecommendedGiftModel.h"
 
 #include <algorithm>
@@ -50,6 +51,20 @@ public:
     }
 };
 REGISTER_CLASS(Counters, NewRecommendedGiftCounter)
+
+// The same, and 1 while a gift for what was paid waits beside them.
+class PackNewsCounter : public NoneParamsCounter {
+public:
+    void BindCounter(IBeCounted& counted) override {
+        const auto hasNews = [] {
+            return RecommendedGiftModel::HasNewGifts() || CumulativeRechargeGiftModel::HasAvailable(true) ||
+                   CumulativeRechargeGiftModel::HasAvailable(false);
+        };
+        Follow(counted, hasNews, RecommendedGiftModel::OnPushGift, RecommendedGiftModel::OnViewGifts,
+               CumulativeRechargeGiftModel::OnGiftStatusChanged, PayMallModel::OnRechargeChanged);
+    }
+};
+REGISTER_CLASS(Counters, PackNewsCounter)
 
 // 1 while the first gift is for sale.
 class HasFirstGiftCounter : public NoneParamsCounter {

@@ -36,9 +36,7 @@ void DailyCountOfForgingGetUICtrl::OnShow(const UIArgs&) {
 void DailyCountOfForgingGetUICtrl::UpdateShow() {
     const int free = Model::GetBuyTypeLeftCount(BuyType::Free), adverts = Model::GetBuyTypeLeftCount(BuyType::Ad),
               paid = Model::GetBuyTypeLeftCount(BuyType::Price);
-    const Article gift = Model::GetReward().at(0);
-    view->rewardItemUI->SetCommonItemInfo_New(gift);
-    TextExpansion::SetText(view->upgradeTip_1, Texts::dailyParcelsEachTime, gift.count);
+    BaseItemUI::ShowAll(view->rewardItemUI, Model::GetReward());
     TextExpansion::SetText(view->adBtnText, free > 0 ? Texts::dailyParcelsFree : Texts::dailyParcelsForAd);
     view->adBtnRedDot->SetActive(free > 0);
     view->adLeftCount->SetText(L10Mgr::GetText(Texts::dailyParcelsLeft) + std::to_string(adverts));

@@ -2,6 +2,8 @@
 
 #include "OrbFramework/Module/UIMgr/BindableScriptlet.h"
 
+#include <vector>
+
 namespace Engine {
 class Button;
 class Label;
@@ -18,12 +20,12 @@ public:
     Engine::Ref<Engine::SceneObject> outLine, adBtnRedDot;
     Engine::Ref<Engine::Button> adBtn, closeButton;
     Engine::Ref<PriceButton> buyBtn;
-    Engine::Ref<Engine::Label> adBtnText, adLeftCount, buyLeftCount, upgradeTip_1;
-    Engine::Ref<BaseItemUI> rewardItemUI;
+    Engine::Ref<Engine::Label> adBtnText, adLeftCount, buyLeftCount;
+    std::vector<Engine::Ref<BaseItemUI>> rewardItemUI;
 
     BOOST_DESCRIBE_CLASS(DailyCountOfForgingGetView, (OrbFramework::BindableScriptlet),
                          (outLine, adBtnRedDot, adBtn, buyBtn, closeButton, adBtnText, adLeftCount, buyLeftCount,
-                          upgradeTip_1, rewardItemUI),
+                          rewardItemUI),
                          (), ())
 };
 

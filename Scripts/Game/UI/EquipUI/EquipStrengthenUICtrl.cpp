@@ -5,6 +5,7 @@
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 #include "OrbFramework/Module/TableMgr/EquipmentRows.h"
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
@@ -12,6 +13,7 @@
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "OrbFramework/Util/GameLink.h"
 #include "Protocol/Collections.h"
 #include "Scripts/CommonComponent/BaseEquipItem.h"
 #include "Scripts/CommonComponent/PriceText.h"
@@ -130,8 +132,14 @@ void EquipStrengthenUICtrl::OnStrengthenBtnClick() {
 void EquipStrengthenUICtrl::PlayOutcome(bool hasSucceeded) {
     Engine::SceneObject& piece = view->currentEquip->Owner();
     outcome.Complete();
-    if (hasSucceeded) piece.transform.SetLocalScale({1.15f, 1.15f, 1});
-    outcome = hasSucceeded ? ScaleTo(piece, 1, .25f) : ShakePosition(piece, .3f, {6, 0});
+    if (hasSucceeded) {
+        piece.transform.SetLocalScale({1.15f, 1.15f, 1});
+        outcome = ScaleTo(piece, 1, .25f);
+        return;
+    }
+    outcome = ShakePosition(piece, .5f, {20, 0});
+    SoundMgr::Instance().Play(SDEnum::sfx_battle_die_2);
+    GameLink::ShowToast(Texts::strengthenFailed);
 }
 
 }

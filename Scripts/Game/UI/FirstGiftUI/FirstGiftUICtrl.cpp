@@ -4,6 +4,8 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "OrbFramework/Module/TableMgr/HeroRows.h"
+#include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
@@ -11,6 +13,7 @@
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/CommonComponent/BaseItemUI.h"
 #include "Scripts/Game/PlayerData/FirstGiftUIModel.h"
+#include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/UI/FirstGiftUI/FirstGiftView.h"
 
 #include <cmath>
@@ -29,6 +32,12 @@ void FirstGiftUICtrl::OnCreate() {
     FirstGiftUIModel::OnFirstGiftPurchased.Add(this, &FirstGiftUICtrl::HideThisUI);
 }
 
+static void ShowWhatHeroBrings(Engine::Label& text, const Article& hero) {
+    if (HeroModel::IsNewHero(hero.id)) return TextExpansion::SetText(&text, Texts::heroJoinsAtOnce);
+    const std::string name = L10Mgr::GetText(HeroModel::GetHeroTableData(hero.id)->nameText);
+    TextExpansion::SetText(&text, Texts::shardsForHero, hero.count, name);
+}
+
 void FirstGiftUICtrl::OnShow(const UIArgs&) {
     const auto& offer = FirstGiftUIModel::PurchaseTableData();
     TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear);
@@ -39,6 +48,7 @@ void FirstGiftUICtrl::OnShow(const UIArgs&) {
                            std::lround((1 - offer.discount) * 100));
     BaseItemUI::ShowAll(view->giftItem, FirstGiftUIModel::Awards());
     SetHeroShow(offer.reward.at(0).id);
+    ShowWhatHeroBrings(*view->topHintText1, offer.reward.at(0));
 }
 
 void FirstGiftUICtrl::SetHeroShow(int heroId) {

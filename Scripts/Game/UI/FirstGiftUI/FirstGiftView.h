@@ -18,14 +18,14 @@ class BaseItemUI;
 class FirstGiftView : public OrbFramework::BindableScriptlet {
 public:
     Engine::Ref<Engine::SceneObject> outLine;
-    Engine::Ref<Engine::Label> buyBtnText, originalPriceText, discountText;
+    Engine::Ref<Engine::Label> topHintText1, buyBtnText, originalPriceText, discountText;
     Engine::Ref<Engine::Button> buyBtn, closeBtn, maskBtn;
     Engine::Ref<Engine::SkeletonView> heroPainting;
     std::vector<Engine::Ref<BaseItemUI>> giftItem;
 
     BOOST_DESCRIBE_CLASS(FirstGiftView, (OrbFramework::BindableScriptlet),
-                         (outLine, buyBtnText, originalPriceText, discountText, buyBtn, closeBtn, maskBtn, heroPainting,
-                          giftItem),
+                         (outLine, topHintText1, buyBtnText, originalPriceText, discountText, buyBtn, closeBtn, maskBtn,
+                          heroPainting, giftItem),
                          (), ())
 };
 

@@ -1,11 +1,14 @@
 #include "Scripts/Game/UI/RecommendGiftUI/Offers.h"
 
+#include "Engine/Animation/Tween.h"
+#include "Engine/Input/Input.h"
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/FirstGiftUIModel.h"
 #include "Scripts/Game/SDK/AdsModel.h"
+#include "Scripts/Game/SDK/PurchaseMgr.h"
 #include "Scripts/Game/UI/BattleUI/BattleResultUICtrl.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/FirstGiftUI/FirstGiftUICtrl.h"
@@ -21,9 +24,14 @@ namespace Game {
 
 REGISTER_MODEL(Offers)
 
+// The player sees his town first. Who is busy by then gets the offer when he comes home again.
 static void OfferAtHome(const UIBase& shown) {
-    if (shown.Name() == "MainSceneUI" && RecommendedGiftModel::ChooseAtLogin())
-        UIMgr::ShowUI<RecommendGiftInfoUICtrl>();
+    constexpr float firstLook = 3;
+    if (shown.Name() != "MainSceneUI") return;
+    Engine::Delay(firstLook, &shown.Owner()).OnComplete([] {
+        const bool isBusy = !GameMgr::IsAtHome() || Engine::Input::IsPointerDown();
+        if (!isBusy && RecommendedGiftModel::ChooseAtLogin()) UIMgr::ShowUI<RecommendGiftInfoUICtrl>();
+    });
 }
 
 // Who follows an advice from there sees the offer when he is back at home.
@@ -48,9 +56,20 @@ static void OfferMonthCard() {
         UIMgr::ShowUI<MonthCardNewUICtrl>();
 }
 
+// A payment that still runs may spare the player the advert.
+static void GoOnWhenPaid() {
+    if (PurchaseMgr::CanStartPurchase()) return AdsModel::GoOnAfterOffer();
+    Engine::Delay(1).OnComplete(&GoOnWhenPaid);
+}
+
+static void GoOnAfterMonthCard(const UIBase& hidden) {
+    if (hidden.Name() == "MonthCardNewUI" || hidden.Name() == "RecommendGiftInfoUI") GoOnWhenPaid();
+}
+
 void Offers::Initialize() {
     UIMgr::Event_UIShow.Add([](UIBase& view) { OfferAtHome(view); });
     UIMgr::Event_UIHide.Add([](UIBase& view) { OfferAfterDefeat(view); });
+    UIMgr::Event_UIHide.Add([](UIBase& view) { GoOnAfterMonthCard(view); });
     AdsModel::Event_MonthCardOffered.Add(&OfferMonthCard);
 }
 

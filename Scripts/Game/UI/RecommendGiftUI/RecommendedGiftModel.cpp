@@ -165,7 +165,6 @@ bool RecommendedGiftModel::ChooseAtLogin() {
     enum { None, ByChance, First, All };
     if (std::exchange(isLoginShown, true)) return false;
     for (const auto* type : AvailableRecommendGiftTypes()) {
-        if (type->id == monthCardGift && MonthCardNewModel::InStatus()) continue;
         auto offers = GetRecommendedGifts(type->id);
         std::ranges::stable_sort(offers, {}, [](const Gift& gift) { return gift->TableData.priorty; });
         if (type->loginShow == ByChance) ShowGift(RandomUtil::OneOf(offers));

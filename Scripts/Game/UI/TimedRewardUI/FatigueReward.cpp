@@ -23,7 +23,7 @@ void FatigueReward::OnCreated() {
 void FatigueReward::SetData(const FixedTimeRewardTableData& row, TimedRewardState state) {
     constexpr Engine::Color bright{1, 1, 1}, dim{.6f, .6f, .6f};
     _available = state == TimedRewardState::Available;
-    timeText->SetText(Format("{0}:00-{1}:00", row.startTime, row.endTime));
+    timeText->SetText(Format("{0}:00-{1}:00", row.startTime, row.endTime + 1));  // its last hour counts
     TextExpansion::SetText(expiredText, Texts::giftMissed);
     expiredText->Owner().SetActive(state == TimedRewardState::Expired);
     lockImage->SetActive(state == TimedRewardState::Locked);

@@ -32,7 +32,7 @@ void VipUpgradeUICtrl::OnShow(const UIArgs& args) {
 
 void VipUpgradeUICtrl::SetVipShow(int level) {
     ShowEach(view->texts, PayMallModel::GetVipAttribute(level), [](Engine::Label& text, const auto& bonus) {
-        text.SetText(Format("{0} + <color=#A5E280>{1}</color>", L10Mgr::GetText(bonus.AttributeName), bonus.Attribute));
+        text.SetText(Format("{0} <color=#A5E280>+{1}</color>", L10Mgr::GetText(bonus.AttributeName), bonus.Attribute));
     });
 }
 

@@ -8,11 +8,14 @@
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Label.h"
 
+#include <cstdio>
+
 using namespace Engine;
 
 namespace Game {
 
 void ShowStartProblem(Window& window, const std::string& problem, bool canTryAgain) {
+    std::fprintf(stderr, "%s\n", problem.c_str());
     OpenContent();  // the start may not have come so far
     const SceneObject& screen = *Scene::Instantiate(Assets::Load<Template>("StartProblem")->Root());
     screen.FindDescendant("problem")->Get<Label>()->SetText(problem);

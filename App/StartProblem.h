@@ -6,7 +6,7 @@ namespace Game {
 
 class Window;
 
-// Says in the game's window why it can't begin, in its place, until the player closes it or tries again.
+// Says in the game's window, and on the terminal, why it can't begin, until the player closes it or tries again.
 void ShowStartProblem(Window& window, const std::string& problem, bool canTryAgain);
 
 }

@@ -57,12 +57,15 @@ TEST_F(GameTest, GoesOnOneMinuteLaterInAUsedFolder) {
     EXPECT_NEAR(static_cast<double>(lastFrame() - before), 64'000, 80);
 }
 
+// Its window stays open until someone closes it.
 TEST_F(GameTest, WithoutAHomeItSaysSoAndLeavesNothingWhereItWasStarted) {
     Files::Replace(folder / "file", "");
+    const std::string reason = "--data FOLDER";
+    const std::string closeWhenSaid =
+        " & while kill -0 $! && ! grep -qs -- '" + reason + "' said; do sleep .1; done; kill $!; } > said";
     for (std::string home : {"-u HOME", "HOME=file"}) {
-        Result result = Start("env -u XDG_DATA_HOME " + home + " SDL_VIDEODRIVER=dummy timeout 20");
-        EXPECT_EQ(result.status, EXIT_FAILURE) << result.output;
-        EXPECT_NE(result.output.find("--data FOLDER"), std::string::npos) << result.output;
+        Start("{ env -u XDG_DATA_HOME " + home + " SDL_VIDEODRIVER=dummy", closeWhenSaid);
+        EXPECT_NE(Files::Read(folder / "said")->find(reason), std::string::npos);
     }
-    EXPECT_EQ(Files::List(folder, "*", true).size(), 1u);
+    EXPECT_EQ(Files::List(folder, "*", true).size(), 2u);
 }

@@ -68,12 +68,14 @@ void CurrencyItemUICtrl::ShowCount(int64_t count) {
     txtCurrencyCount->SetText(ComUtil::ConvertIntToString_K(count));
 }
 
-// When the first icon lands here; else when it would have. They leave when the last celebration is closed.
+// When the first icon lands here; else when it would have. They leave when the last celebration is closed, and this
+// is seen.
 void CurrencyItemUICtrl::CountUpSoon() {
     constexpr float longestFlight = 2;
     waiting.Kill();
-    waiting =
-        Delay(longestFlight, &Owner()).OnComplete([this] { Celebrations::AreOver() ? CountUp() : CountUpSoon(); });
+    waiting = Delay(longestFlight, &Owner()).OnComplete([this] {
+        Celebrations::AreOver() && RewardTargets::Find(currencyType) ? CountUp() : CountUpSoon();
+    });
 }
 
 void CurrencyItemUICtrl::CountUp() {

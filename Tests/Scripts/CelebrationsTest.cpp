@@ -125,6 +125,23 @@ TEST_F(CelebrationsTest, WhatABattleBringsWaitsForHome) {
     EXPECT_EQ(Seen(), rewards);
 }
 
+TEST_F(CelebrationsTest, WhatIsCountedOnACoveredScreenWaitsForIt) {
+    using gameNetworkData::Stone;
+    Engine::SceneObject* counter = Engine::Scene::Create("counter");
+    counter->SetParent(&UIMgr::ShowUI("HeroChooseUI")->Owner());
+    RewardTargets::Set(Stone, *counter);
+    UIMgr::ShowUI("ChestLvUpUI");
+    Celebrations::Fly(Stone, 3);
+    Celebrations::Fly(Copper, 2);
+    Run(.1);
+    EXPECT_EQ(Flying(), 2);
+    Run(3);
+    EXPECT_TRUE(Celebrations::AreOver());
+    UIMgr::HideUI("ChestLvUpUI");
+    Run(.1);
+    EXPECT_EQ(Flying(), 3);
+}
+
 TEST_F(CelebrationsTest, TheNextPlayerSeesNothingOfThem) {
     Rewards::Grant({{5007, 1}});
     GameMgr::SwitchGameState(GameState::Login);

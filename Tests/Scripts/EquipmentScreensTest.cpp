@@ -155,6 +155,19 @@ TEST_F(EquipmentScreensTest, EveryChestsPieceIsOfferedAndDecided) {
     EXPECT_EQ(dismantled + static_cast<int>(EquipModel::EquipData().equips().size()), created) << "none got lost";
 }
 
+TEST_F(EquipmentScreensTest, TheNextPieceWaitsForALevelUp) {
+    Place<BoxProgressItem>("GridMapMgr");
+    EquipChestModel::SetChests(2);
+    PlayerModel::OnLevelRewarded.Raise(1, 2, {});
+    EquipChestModel::OpenChest();
+    Run(1);
+    EXPECT_EQ(UIMgr::CurrentUI()->Name(), "UpGradeLevelUI");
+    EXPECT_FALSE(UIMgr::IsOpen("EquipUI"));
+    UIMgr::HideUI("UpGradeLevelUI");
+    Run(.1);
+    EXPECT_TRUE(UIMgr::IsOpen("EquipUI"));
+}
+
 TEST_F(EquipmentScreensTest, APieceThatOneChestInTenYieldsShines) {
     BeginWith("TreasureOutputTableData", R"([{"id": 1, "outputQuality": [
         {"id": 4, "weights": 80}, {"id": 5, "weights": 11}, {"id": 6, "weights": 9}, {"id": 7, "weights": 1}]}])");

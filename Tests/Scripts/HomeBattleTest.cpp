@@ -9,6 +9,8 @@
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/CommonComponent/PoolMgr/WidgetPools.h"
+#include "Scripts/CommonComponent/TipFly/TipFlyUI.h"
 #include "Scripts/Game/Adventure/GestureBaseMgr.h"
 #include "Scripts/Game/Adventure/GridMapMgr.h"
 #include "Scripts/Game/Adventure/ScreenGestureTool.h"
@@ -25,6 +27,7 @@
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/BattleUI/BattleResultUICtrl.h"
+#include "Scripts/Game/UI/CommonAwardUI/Celebrations.h"
 #include "Scripts/Game/UI/LevelSelectPanel/LevelSelectItem.h"
 #include "Scripts/Game/UI/LevelSelectPanel/LevelSelectPanel.h"
 #include "Scripts/Game/UI/MergeSceneUI/BattleInMain/BattleInMainMgr.h"
@@ -97,7 +100,9 @@ TEST_F(HomeBattleTest, ChestsDontOpenOverABattle) {
 
     OrbFramework::UIMgr::ShowUI<BattleResultUICtrl>({GameModel::Chapter, false});
     OrbFramework::UIMgr::GetUI<BattleResultUICtrl>()->Owner().FindDescendant("closeBtn")->Get<Button>()->Click();
+    Run(1);
     OrbFramework::UIMgr::HideUI("FirstGiftUI");  // which greets who comes from the first battle
+    Run(.1);
     EXPECT_TRUE(OrbFramework::UIMgr::IsOpen("EquipUI"));
 }
 
@@ -105,6 +110,8 @@ TEST_F(HomeBattleTest, WhatHelpsAfterADefeatLeadsThereBeforeAnyOffer) {
     using OrbFramework::UIMgr;
     ShowHome();
     PlayerModel::SetPlayerAttribute(gameNetworkData::Experience, PlayerModel::GetExperienceForLevel(20));
+    Run(.1);
+    UIMgr::HideUI("UpGradeLevelUI");
     struct {
         const char *advice, *screen;
     } ways[] = {{"feedHeroes", "HeroChooseUI"}, {"learnTalents", "TalentUI"}, {"recruitHeroes", "HeroRecruitmentUI"}};
@@ -116,10 +123,51 @@ TEST_F(HomeBattleTest, WhatHelpsAfterADefeatLeadsThereBeforeAnyOffer) {
             ->Get<Button>()
             ->Click();
         EXPECT_EQ(UIMgr::CurrentUI()->Name(), screen);
+        Run(3);
+        EXPECT_EQ(UIMgr::CurrentUI()->Name(), screen);
         UIMgr::HideUI(screen);
+        Run(1);
         EXPECT_EQ(UIMgr::CurrentUI()->Name(), "FirstGiftUI");
         UIMgr::HideUI("FirstGiftUI");
     }
+}
+
+TEST_F(HomeBattleTest, WhoWantsToOpenChestsIsShownThemAfterTheOffer) {
+    using OrbFramework::UIMgr;
+    ShowHome();
+    EquipChestModel::SetChests(1);
+    const SceneObject& hand = *MainSceneUICtrl::Instance->view->taskHand;
+    GameMgr::SwitchGameState(GameState::AdventureScene);
+    UIMgr::ShowUI<BattleResultUICtrl>({GameModel::Chapter, false});
+    UIMgr::CurrentUI()->Owner().FindDescendant("openChests")->Get<Button>()->Click();
+    Run(1);
+    EXPECT_TRUE(UIMgr::IsOpen("FirstGiftUI"));
+    EXPECT_FALSE(hand.IsActive());
+    UIMgr::HideUI("FirstGiftUI");
+    Run(.1);
+    EXPECT_TRUE(hand.IsActive());
+    Run(3);
+    UIMgr::ShowUI("HeroChooseUI");
+    UIMgr::HideUI("HeroChooseUI");
+    Run(.1);
+    EXPECT_FALSE(hand.IsActive()) << "once is enough";
+}
+
+TEST_F(HomeBattleTest, AnOfferWaitsUntilTheSpoilsHaveLanded) {
+    using OrbFramework::UIMgr;
+    ShowHome();
+    GameMgr::SwitchGameState(GameState::AdventureScene);
+    UIMgr::ShowUI<BattleResultUICtrl>({GameModel::Chapter, false});
+    Celebrations::BringHome({{gameNetworkData::Copper, 5}});
+    UIMgr::CurrentUI()->Owner().FindDescendant("closeBtn")->Get<Button>()->Click();
+    size_t mostFlying = 0;
+    for (int i = 0; i < 50 && !UIMgr::IsOpen("FirstGiftUI"); i++) {
+        mostFlying = std::max(mostFlying, PoolMgr_TipFlyUI::Out().size());
+        Run(.1);
+    }
+    EXPECT_EQ(mostFlying, 5);
+    EXPECT_TRUE(UIMgr::IsOpen("FirstGiftUI"));
+    EXPECT_TRUE(PoolMgr_TipFlyUI::Out().empty());
 }
 
 TEST_F(HomeBattleTest, TheWallsLifeIsToldInWholePoints) {

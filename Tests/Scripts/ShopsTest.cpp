@@ -18,6 +18,7 @@
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
 #include "Scripts/Game/UI/BattleUI/BattleResultUICtrl.h"
+#include "Scripts/Game/UI/CommonAwardUI/Celebrations.h"
 #include "Scripts/Game/UI/LevelPassUI/LevelPassModel.h"
 #include "Scripts/Game/UI/PassUI/PassModel.h"
 #include "Scripts/Game/UI/PurchaseGiftUI/PurchaseGiftModel.h"
@@ -218,16 +219,18 @@ TEST_F(ShopsTest, WhatCountsPerDayBeginsAnewEachDay) {
 TEST_F(ShopsTest, LostBattlesLeadToAnOfferThreeTimesADay) {
     using OrbFramework::UIMgr;
     UIMgr::Initialize(Engine::Scene::Create("camera")->Add<Engine::Camera>());
-    auto lose = [] {
+    GameMgr::SwitchGameState(GameState::MergeScene);
+    auto lose = [this] {
         OrbFramework::UIMgr::ShowUI<BattleResultUICtrl>({GameModel::Chapter, false});
         UIMgr::HideUI("BattleResultUI");
+        Run(3);
         UIMgr::HideAllUI();
     };
     for (int i = 0; i < 4; i++) lose();
     EXPECT_EQ(CountOpened("FirstGiftUI"), 3);
     Wait(24 * hour);
     FirstGiftUIModel::BuyFirstGift();
-    UIMgr::HideAllUI();
+    for (; !Celebrations::AreOver(); Run(.2)) UIMgr::HideAllUI();
     lose();
     EXPECT_EQ(CountOpened("FirstGiftUI"), 3);
     EXPECT_EQ(CountOpened("PurchaseGiftUI"), 1) << "who has it is offered what comes next";

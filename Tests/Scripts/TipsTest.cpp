@@ -176,6 +176,13 @@ TEST_F(TipsTest, TheBattleScoreCounts) {
     EXPECT_FALSE(toast->Owner().FindDescendant("vfx")->IsActive());
     Run(1.1);
     EXPECT_EQ(TextOf(toast, "text3"), "1150(<color=#D36D69>-50</color>)");
+    Run(1.2);
+    EXPECT_LT(AlphaOf(toast), 1);
+    AnimMgr::ShowThirdLevelTip_Power(1150, 1300);
+    ASSERT_EQ(Toasts().size(), 1u) << "it goes on";
+    Run(1.1);
+    EXPECT_EQ(TextOf(toast, "text3"), "1300(<color=#A5E280>+100</color>)");
+    EXPECT_EQ(AlphaOf(toast), 1);
 }
 
 TEST_F(TipsTest, FullStorageIsToldOnceInAWhile) {

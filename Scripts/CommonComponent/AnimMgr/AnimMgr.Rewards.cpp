@@ -32,6 +32,11 @@ static const SceneObject* TargetOf(const Article& reward) {
     return ArticleUtil::IsOfUse(reward) ? RewardTargets::Find(reward.id) : nullptr;
 }
 
+static Vector3 MiddleOf(const SceneObject& target) {
+    const Vector2 middle = target.transform.WorldRect().Center();
+    return {middle.x, middle.y, target.transform.Position().z};
+}
+
 void AnimMgr::AddRewardDataAnimation(const Article& reward, Vector3 start, TipFlyType type) {
     constexpr int64_t most = 25, ofMany = 20;
     const SceneObject* target = TargetOf(reward);
@@ -41,15 +46,14 @@ void AnimMgr::AddRewardDataAnimation(const Article& reward, Vector3 start, TipFl
     for (int64_t i = 0; i < count; i++) {
         Vector3 aside{Random::Range(-1.f, 1.f), Random::Range(-2.f, 0.f)};
         TipFlyMgr::Instance()
-            .PlayFlyAnimation(reward.id, count, start + aside, target->transform.Position(), type,
-                              TipFlyAnimeCompleteCallBack, 1)
+            .PlayFlyAnimation(reward.id, count, start + aside, MiddleOf(*target), type, TipFlyAnimeCompleteCallBack, 1)
             .IsBurstEffect = true;
     }
 }
 
 static void FlyGroup(const Article& reward, Vector3 start, TipFlyType type, float scale, bool showNumber) {
     if (const SceneObject* target = TargetOf(reward))
-        TipFlyMgr::Instance().PlayFlyAnimations(reward, start, target->transform.Position(), type,
+        TipFlyMgr::Instance().PlayFlyAnimations(reward, start, MiddleOf(*target), type,
                                                 AnimMgr::TipFlyAnimeCompleteCallBack, scale, showNumber);
 }
 

@@ -28,15 +28,15 @@ static ThirdLevelTip& TakeToast() {
 }
 
 // Where the screen has a place for it, so that it covers nothing that matters there.
-static void PutWhereTheScreenWants(ThirdLevelTip& toast, std::string_view placeName) {
-    const auto* screen = OrbFramework::UIMgr::CurrentUI();
+static bool PutWhereTheScreenWants(ThirdLevelTip& toast, const UIBase* screen, std::string_view placeName) {
     const SceneObject* place = screen ? screen->Owner().FindDescendant(placeName) : nullptr;
     if (place) toast.GetTransform().SetPosition(place->transform.Position());
+    return place;
 }
 
 void AnimMgr::ShowThirdLevelTip(std::string_view text) {
     ThirdLevelTip& toast = TakeToast();
-    PutWhereTheScreenWants(toast, "toastPlace");
+    PutWhereTheScreenWants(toast, UIMgr::CurrentUI(), "toastPlace");
     toast.Show(text, ThirdLevelTip::Layout::Text);
 }
 
@@ -47,15 +47,19 @@ void AnimMgr::ShowThirdLevelTip(std::string_view text, Vector3 worldPosition) {
     toast.Show(text, ThirdLevelTip::Layout::TextAtPlace);
 }
 
+static ThirdLevelTip& TakeScore() {
+    const auto shown = PoolMgr_ThirdLevelTip::Out();
+    const auto score = std::ranges::find_if(shown, &ThirdLevelTip::ShowsScore);
+    return score == shown.end() ? TakeToast() : **score;
+}
+
+// A dialog without a place of its own leaves it to the screen below.
 void AnimMgr::ShowThirdLevelTip_Power(int64_t oldScore, int64_t newScore) {
-    int64_t change = newScore - oldScore;
-    std::string colored =
-        change >= 0 ? Format("(<color=#A5E280>+{0}</color>)", change) : Format("(<color=#D36D69>{0}</color>)", change);
-    ThirdLevelTip& toast = TakeToast();
-    PutWhereTheScreenWants(toast, "powerTipPlace");
-    toast.Show(ToText(oldScore) + colored, ThirdLevelTip::Layout::BattleScore, change > 0);
-    AnimateValue(&toast.Owner(), oldScore, newScore, 1,
-                 [&toast, colored](int64_t score) { toast.SetText(ToText(score) + colored); });
+    ThirdLevelTip& toast = TakeScore();
+    const UIBase* screen = UIMgr::CurrentUI();
+    while (screen && !PutWhereTheScreenWants(toast, screen, "powerTipPlace"))
+        screen = UIMgr::IsDialog(*screen) ? screen->PreviousUI() : nullptr;
+    toast.ShowScore(oldScore, newScore);
 }
 
 void AnimMgr::ShowPackageFullTip(int itemType) {

@@ -2,6 +2,7 @@
 
 #include "Engine/Core/Ref.h"
 #include "Engine/Scene/SceneObject.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
 
 #include <algorithm>
 #include <functional>
@@ -23,14 +24,16 @@ public:
         std::erase_if(places, [&](const Target& place) { return !place.object || place.object == &target; });
         places.push_back({&target, std::move(onLanded)});
     }
-    // None while nothing on the screen shows this item.
+    // None while nothing in the top view shows this item: nothing flies to where it isn't seen to land.
     static Engine::SceneObject* Find(int itemId) {
-        const Target* seen = FindSeen(itemId);
-        return seen ? seen->object.Get() : nullptr;
+        const auto& places = targets[itemId];
+        const auto seen = std::find_if(places.rbegin(), places.rend(), &IsSeen);
+        return seen == places.rend() ? nullptr : seen->object.Get();
     }
+    // Another view may have opened meanwhile.
     static void TellLanded(int itemId, bool isFull) {
-        const Target* seen = FindSeen(itemId);
-        if (seen && seen->onLanded) seen->onLanded(isFull);
+        for (const Target& place : std::vector(targets[itemId]))
+            if (place.object && place.object->IsActive() && place.onLanded) place.onLanded(isFull);
     }
 
 private:
@@ -38,11 +41,10 @@ private:
         Engine::Ref<Engine::SceneObject> object;
         Reaction onLanded;
     };
-    static const Target* FindSeen(int itemId) {
-        const auto& places = targets[itemId];
-        auto seen = std::find_if(places.rbegin(), places.rend(),
-                                 [](const Target& place) { return place.object && place.object->IsActive(); });
-        return seen == places.rend() ? nullptr : &*seen;
+    static bool IsSeen(const Target& place) {
+        if (!place.object || !place.object->IsActive()) return false;
+        const auto* view = place.object->GetInParents<OrbFramework::UIBase>();
+        return !view || view == OrbFramework::UIMgr::CurrentUI();
     }
     static inline std::map<int, std::vector<Target>> targets;
 };

@@ -8,9 +8,11 @@
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/UIAnimation/UIAnimation.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "OrbFramework/Util/Format.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 
 using namespace Engine;
+using OrbFramework::Format, OrbFramework::ToText;
 
 namespace Game {
 
@@ -21,12 +23,13 @@ static bool IsFullScreen(const OrbFramework::UIBase& view) {
     return panel && !panel->HasMask();
 }
 
-// The power belongs to the screen where it changed: the next one has other things to say in its place.
+// The power belongs to the screen where it changed: others have other things to say in its place.
 void ThirdLevelTip::OnCreated() {
-    OrbFramework::UIMgr::Event_UIShow.Add(this, [this](const OrbFramework::UIBase& view) {
-        const bool isShown = Owner().IsActive() && layout == Layout::BattleScore;
-        if (isShown && IsFullScreen(view)) Event_Over.Raise(*this);
-    });
+    const auto leaveWith = [this](const OrbFramework::UIBase& view) {
+        if (Owner().IsActive() && ShowsScore() && IsFullScreen(view)) Event_Over.Raise(*this);
+    };
+    OrbFramework::UIMgr::Event_UIShow.Add(this, leaveWith);
+    OrbFramework::UIMgr::Event_UIHide.Add(this, leaveWith);
 }
 
 constexpr float showTime = 2, riseTime = .8f, scoreFadeTime = .5f;
@@ -47,6 +50,30 @@ void ThirdLevelTip::Show(std::string_view message, Layout newLayout, bool withEf
     if (isScore) PlayScoreAnimation();
 }
 
+void ThirdLevelTip::ShowScore(int64_t oldScore, int64_t newScore) {
+    const bool isOn = ShowsScore();
+    if (!isOn) firstScore = shownScore = oldScore;
+    const int64_t change = newScore - firstScore;
+    const std::string colored =
+        Format(change >= 0 ? "(<color=#A5E280>+{0}</color>)" : "(<color=#D36D69>{0}</color>)", change);
+    vfxEnable = change > 0;
+    isOn ? GoOn() : Show(ToText(oldScore) + colored, Layout::BattleScore, vfxEnable);
+    counting.Kill();
+    counting = AnimateValue(&Owner(), shownScore, newScore, 1, [this, colored](int64_t score) {
+        shownScore = score;
+        SetText(ToText(score) + colored);
+    });
+}
+
+// Though it may be fading already.
+void ThirdLevelTip::GoOn() {
+    timer = 0;
+    canHide = false;
+    sequeue.Kill();
+    sequeue = FadeTo(*canvasGroup, 1, scoreFadeTime);
+    vfx->SetActive(vfxEnable);
+}
+
 Label& ThirdLevelTip::ShownLabel() const {
     return layout == Layout::Text ? *text : layout == Layout::TextAtPlace ? *text2 : *text3;
 }
@@ -55,7 +82,7 @@ void ThirdLevelTip::SetText(std::string_view message) { ShownLabel().SetText(mes
 
 // As wide as the text, up to where it has to wrap.
 void ThirdLevelTip::FitBackground() {
-    constexpr float widest = 560, scoreWidth = 520;
+    constexpr float widest = 560, scoreWidth = 320;  // the score finds room between the home screen's buttons
     constexpr Vector2 margin{88, 34};
     Label& label = ShownLabel();
     float width = layout == Layout::BattleScore ? scoreWidth : std::min(label.PreferredWidth() + 2, widest);
@@ -104,6 +131,7 @@ void ThirdLevelTip::Clear() {
     timer = 0;
     canHide = false;
     vfxEnable = false;
+    layout = Layout::Text;
     ResetAnimation();
 }
 

@@ -4,6 +4,7 @@
 #include "Engine/Core/Event.h"
 #include "Engine/Scene/Component.h"
 
+#include <cstdint>
 #include <string_view>
 
 namespace Engine {
@@ -23,6 +24,9 @@ public:
     Engine::Event<ThirdLevelTip&> Event_Over;
 
     void Show(std::string_view message, Layout newLayout, bool withEffect = false);
+    // Counts the battle score. One that counts already goes on, up to the new one.
+    void ShowScore(int64_t oldScore, int64_t newScore);
+    bool ShowsScore() const { return layout == Layout::BattleScore; }
     // Of what it shows; the background keeps its size.
     void SetText(std::string_view message);
     // Once for each showing.
@@ -38,6 +42,7 @@ private:
     void FitBackground();
     void ResetAnimation();
     void PlayScoreAnimation();
+    void GoOn();
 
     Engine::Ref<Engine::SceneObject> rectTrans;  // moves; holds all the rest
     Engine::Ref<Engine::CanvasGroup> canvasGroup;
@@ -54,6 +59,8 @@ private:
     float timer = 0;  // seconds shown
     bool canHide = false;
     bool vfxEnable = false;
+    int64_t firstScore = 0, shownScore = 0;
+    Engine::Tween counting;
     Engine::Tween sequeue;  // the fade that runs, if any
 };
 

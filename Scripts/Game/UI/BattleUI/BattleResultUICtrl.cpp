@@ -1,6 +1,5 @@
 #include "Scripts/Game/UI/BattleUI/BattleResultUICtrl.h"
 
-#include "Engine/Animation/Tween.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Scene/SceneObject.h"
 #include "Engine/Widgets/Button.h"
@@ -35,10 +34,11 @@ REGISTER_COMPONENT(BattleResultUICtrl)
 
 static const MainSceneView& Home() { return *MainSceneUICtrl::Instance->view; }
 
-// Once the board is back in its place.
+// After the offer, if one comes first.
 static void PointAtChest() {
-    constexpr float untilHome = .8f;
-    Engine::Delay(untilHome).OnComplete([] { Bootstraps::Run(GameMgr::CurrentState(), "OpenBox", {}); });
+    if (!Celebrations::IsHomeFree()) return;
+    Celebrations::Event_HomeAtRest.Remove(&PointAtChest);
+    Bootstraps::Run(GameMgr::CurrentState(), "OpenBox", {});
 }
 
 void BattleResultUICtrl::OnCreate() {
@@ -49,7 +49,7 @@ void BattleResultUICtrl::OnCreate() {
         void (*follow)();
     };
     const Advice advices[] = {{view->feedHeroes, [] { Home().homeSceneObjects->heroButton->Click(); }},
-                              {view->openChests, &PointAtChest},
+                              {view->openChests, [] { Celebrations::Event_HomeAtRest.Add(&PointAtChest); }},
                               {view->learnTalents, [] { Home().chestCtrlPanel->talentBtn->Click(); }},
                               {view->recruitHeroes, [] { Home().homeSceneObjects->heroRecruitmentButton->Click(); }}};
     for (const Advice& each : advices)

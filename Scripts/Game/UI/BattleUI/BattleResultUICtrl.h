@@ -20,9 +20,6 @@ public:
     void OnShow(const OrbFramework::UIArgs& args) override;
     void OnHide() override;
 
-    // Whether the player leaves it by an advice: what else waits for him at home waits longer.
-    bool LeadsOn() const { return static_cast<bool>(advice); }
-
 private:
     // Both give what is to be paid.
     static std::vector<OrbFramework::Article> FinishChapter(bool success);

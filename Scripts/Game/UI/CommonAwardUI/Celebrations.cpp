@@ -4,6 +4,7 @@
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
+#include "Scripts/CommonComponent/AnimMgr/RewardTargets.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/PayMallModel.h"
@@ -11,6 +12,7 @@
 #include "Scripts/Game/PlayerData/Rewards.h"
 #include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
 #include "Scripts/Game/UI/HeroUI/GetHeroUICtrl.h"
+#include "Scripts/Game/UI/MergeSceneUI/BattleInMain/BattleInMainMgr.h"
 #include "Scripts/Game/UI/MergeSceneUI/HomeSceneObjectsUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneView.h"
@@ -39,7 +41,7 @@ constexpr std::string_view views[] = {"CommonAwardUI", "GetHeroUI", "UpGradeLeve
 Celebrations::Articles rewards;                      // wait for their window
 std::multimap<Kind, std::function<void()>> waiting;  // all others, with what opens them
 Celebrations::Articles taken;                        // will fly to where they are counted
-Engine::Tween goingOn;
+Engine::Tween goingOn, landing;
 bool isHeld = false;
 
 constexpr float breath = .12f;  // seconds between two of them
@@ -54,12 +56,28 @@ bool IsOnTheWay() {
     return AnimMgr::IsPlayingSceneSwitchAnimation() || (home && home->view->homeSceneObjects->IsComingBack());
 }
 
-void FlyTaken() {
-    for (const Article& reward : ArticleUtil::MergeArticles(std::exchange(taken, {})))
-        AnimMgr::AddRewardDataAnimation(reward, ComUtil::startPos, TipFlyType::UIToUI);
+// A chapter is fought below the home screen, from the way into it on.
+bool IsHomeOnTop() {
+    const UIBase* top = UIMgr::CurrentUI();
+    return !BattleInMainMgr::StopUpdate && (!top || top->Name() == "MainSceneUI");
 }
 
 void ShowNextSoon(float delay = 0);
+
+bool IsCountedHere(const Article& reward) { return RewardTargets::Find(reward.id); }
+
+// What is counted on a covered screen waits for it. What isn't counted at home either is forgotten there.
+void FlyTaken() {
+    constexpr float longestFlight = 2;
+    const auto rest = std::ranges::stable_partition(taken, &IsCountedHere);
+    const Celebrations::Articles flying(taken.begin(), rest.begin());
+    taken.erase(taken.begin(), IsHomeOnTop() ? taken.end() : rest.begin());
+    if (flying.empty()) return;
+    for (const Article& reward : ArticleUtil::MergeArticles(flying))
+        AnimMgr::AddRewardDataAnimation(reward, ComUtil::startPos, TipFlyType::UIToUI);
+    landing.Kill();
+    landing = Engine::Delay(longestFlight).SetUnscaled().OnComplete([] { ShowNextSoon(); });
+}
 
 // The tower's clock runs whatever covers the fight. What flies lands at home.
 void ShowNext() {
@@ -68,7 +86,10 @@ void ShowNext() {
     if (IsOnTheWay()) return ShowNextSoon(breath);
     if (!rewards.empty()) return CommonAwardUICtrl::Show(std::exchange(rewards, {}));
     if (!waiting.empty()) return waiting.extract(waiting.begin()).mapped()();
-    if (state != GameState::AdventureScene) FlyTaken();
+    if (state == GameState::AdventureScene) return;
+    FlyTaken();
+    const bool isAtRest = state == GameState::MergeScene && Celebrations::IsHomeFree() && !landing.IsPlaying();
+    if (isAtRest) Celebrations::Event_HomeAtRest.Raise();
 }
 
 // Not at once: what comes together is sorted first.
@@ -89,13 +110,14 @@ void ShowRewards(const Celebrations::Articles& granted) {
     ShowNextSoon();
 }
 
-void OnUIHide(UIBase&) { rewards.empty() && waiting.empty() ? ShowNext() : ShowNextSoon(breath); }
+void OnUIHide(UIBase&) { ShowNextSoon(rewards.empty() && waiting.empty() ? 0 : breath); }
 
 // The next player has nothing to do with them.
 void OnStateEntered(GameState, GameState entered) {
     if (entered == GameState::MergeScene) return ShowNextSoon();
     if (entered != GameState::Login) return;
     goingOn.Kill();
+    landing.Kill();
     isHeld = false;
     rewards.clear();
     waiting.clear();
@@ -128,7 +150,7 @@ void Celebrations::GoOn() {
 
 void Celebrations::Fly(int itemId, int64_t count) {
     taken.push_back({itemId, count});
-    if (!goingOn.IsPlaying()) ShowNext();
+    ShowNextSoon();
 }
 
 void Celebrations::BringHome(const Articles& spoils) {
@@ -136,6 +158,10 @@ void Celebrations::BringHome(const Articles& spoils) {
     PlayerModel::AddRewards(spoils);
 }
 
-bool Celebrations::AreOver() { return rewards.empty() && waiting.empty() && taken.empty() && !IsOneOpen(); }
+bool Celebrations::AreOver() {
+    return rewards.empty() && waiting.empty() && std::ranges::none_of(taken, &IsCountedHere) && !IsOneOpen();
+}
+
+bool Celebrations::IsHomeFree() { return rewards.empty() && waiting.empty() && IsHomeOnTop() && !IsOnTheWay(); }
 
 }

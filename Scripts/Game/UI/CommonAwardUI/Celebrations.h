@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Engine/Core/Event.h"
 #include "OrbFramework/Module/ModelMgr/IModel.h"
 #include "OrbFramework/Module/TableMgr/TableValues.h"
 
@@ -24,7 +25,13 @@ public:
     static void Fly(int itemId, int64_t count);
     // What the player has won in a battle, and seen there.
     static void BringHome(const Articles& spoils);
+    // Nothing of them is to be seen any more; what is counted on a covered screen flies when that is back.
     static bool AreOver();
+
+    // Home lies open and stands, and none of them waits.
+    static bool IsHomeFree();
+    // It is free, and all that was won has landed: the time for what comes by itself, such as offers.
+    static inline Engine::Event<> Event_HomeAtRest;
 };
 
 }

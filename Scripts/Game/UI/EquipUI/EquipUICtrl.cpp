@@ -8,7 +8,6 @@
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
-#include "Scripts/CommonComponent/AnimMgr/RewardTargets.h"
 #include "Scripts/Game/Adventure/GridMapMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
@@ -26,7 +25,9 @@ namespace Game {
 REGISTER_COMPONENT(EquipView)
 REGISTER_COMPONENT(EquipUICtrl)
 
-void EquipUICtrl::Show(const EquipItemData& piece) { UIMgr::ShowUI<EquipUICtrl>({piece}); }
+void EquipUICtrl::Show(const EquipItemData& piece, Engine::Vector2 chest) {
+    UIMgr::ShowUI<EquipUICtrl>({piece, chest});
+}
 
 void EquipUICtrl::OnCreate() {
     instance = this;
@@ -40,7 +41,7 @@ void EquipUICtrl::OnCreate() {
 
 void EquipUICtrl::OnShow(const UIArgs& args) {
     if (args.IsEmpty()) return;  // it shows its piece already
-    LeapOutOfChest();
+    LeapOutOf(args.Get<Engine::Vector2>(1));
     const auto piece = args.Get<EquipItemData>(0);
     view->NewEquip->Show(piece);
     if (const auto* worn = EquipModel::IsWornEquip(piece.fieldid()))
@@ -51,17 +52,14 @@ void EquipUICtrl::OnShow(const UIArgs& args) {
 }
 
 // In an arc to the middle of the screen. The buttons work as soon as it is there.
-void EquipUICtrl::LeapOutOfChest() {
+void EquipUICtrl::LeapOutOf(Engine::Vector2 chest) {
     constexpr float seconds = .23f, height = 160, smallest = .1f, fadeTime = .1f;
     Engine::SceneObject& sheet = *view->outLine;
-    const auto* chest = RewardTargets::Find(gameNetworkData::RecruitTicket);  // which wait there, too
-    const Engine::Vector2 start =
-        chest ? sheet.Parent()->transform.ToLocal(chest->transform.Position()) : Engine::Vector2{};
     TransformExpansion::PlayUIAnimation(sheet, UIAnimationEnum::Appear, UIAnimationDirEnum::PlayerSet)
         .SetAnimationAttribute(ChangeEnum::Scale, smallest, 1, seconds)
         .SetAnimationAttribute(ChangeEnum::Alpha, 0, 1, fadeTime)
         .SetEase(Engine::Ease::OutQuad);
-    sheet.transform.SetLocalPosition(start);
+    sheet.transform.SetLocalPosition(sheet.Parent()->transform.ToLocal(chest));
     JumpLocalTo(sheet, {}, height, 1, seconds).SetEase(Engine::Ease::OutQuad).SetUnscaled();
 }
 

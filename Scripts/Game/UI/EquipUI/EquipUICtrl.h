@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Engine/Core/Math.h"
 #include "OrbFramework/Module/UIMgr/UIBase.h"
 
 #include <functional>
@@ -19,7 +20,8 @@ public:
     using EquipItemData = gameNetworkData::EquipItemData;
 
     static inline Engine::Ref<EquipUICtrl> instance;
-    static void Show(const EquipItemData& piece);
+    // It leaps out of its chest, whose place in the world this is.
+    static void Show(const EquipItemData& piece, Engine::Vector2 chest = {});
 
     void OnCreate() override;
     void OnShow(const OrbFramework::UIArgs& args) override;
@@ -28,7 +30,7 @@ public:
     void AutoEquipLogic();
 
 private:
-    void LeapOutOfChest();
+    void LeapOutOf(Engine::Vector2 chest);
     void HideWhenDecided();
     void AutoEquipSoon();
     static void Event_OnEquipBtnClick(const EquipItemData& piece);

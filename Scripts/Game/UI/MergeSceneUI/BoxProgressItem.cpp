@@ -14,8 +14,8 @@
 #include "Scripts/Game/PlayerData/EquipModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/ChestLvUpUI/ChestLvUpUICtrl.h"
+#include "Scripts/Game/UI/CommonAwardUI/Celebrations.h"
 #include "Scripts/Game/UI/EquipUI/EquipUICtrl.h"
-#include "Scripts/Game/UI/MergeSceneUI/BattleInMain/BattleInMainMgr.h"
 
 #include <gameNetworkData.pb.h>
 
@@ -26,18 +26,12 @@ namespace Game {
 
 REGISTER_COMPONENT(BoxProgressItem)
 
-// A chapter is fought below the home screen, from the way into it on.
-static bool IsHomeOnTop() {
-    const UIBase* top = UIMgr::CurrentUI();
-    return !BattleInMainMgr::StopUpdate && (!top || top->Name() == "MainSceneUI");
-}
-
 void BoxProgressItem::OnCreated() {
     BoxTipButton->Event_Clicked.Add(this, &BoxProgressItem::OnBoxTipButtonClick);
-    RewardTargets::Set(gameNetworkData::RecruitTicket, BoxTipButton->Owner());
+    RewardTargets::Set(gameNetworkData::RecruitTicket, *currencyItem110);
     PlayerModel::AddTypeOfPlayerAttributeChangedListener(gameNetworkData::RecruitTicket, this,
                                                          &BoxProgressItem::UpdateResourceText);
-    UIMgr::Event_UIHide.Add(this, [this](const UIBase&) { ShowPiece(); });
+    Celebrations::Event_HomeAtRest.Add(this, &BoxProgressItem::ShowPiece);
     EquipChestModel::Event_ChestsChanged.Add(this, &BoxProgressItem::ShowChests);
     EquipModel::Event_OutputLevelUpgrade.Add(this, &BoxProgressItem::Event_OutputLevelUpgrade);
     ShowChests();
@@ -71,10 +65,10 @@ void BoxProgressItem::ShowCount(int count) {
 // the end of a battle.
 void BoxProgressItem::ShowPiece() {
     const auto* piece = EquipChestModel::Offered();
-    if (!piece || !IsHomeOnTop()) return;
+    if (!piece || !Celebrations::IsHomeFree()) return;
     boxPainting->Play(0, "box_open", false);
     boxPainting->Queue(0, "box_jump", true, 0);
-    EquipUICtrl::Show(*piece);
+    EquipUICtrl::Show(*piece, BoxTipButton->GetTransform().WorldRect().Center());
 }
 
 void BoxProgressItem::Event_OutputLevelUpgrade() {

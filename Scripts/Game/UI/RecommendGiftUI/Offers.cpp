@@ -5,11 +5,10 @@
 #include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
-#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/FirstGiftUIModel.h"
 #include "Scripts/Game/SDK/AdsModel.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
-#include "Scripts/Game/UI/BattleUI/BattleResultUICtrl.h"
+#include "Scripts/Game/UI/CommonAwardUI/Celebrations.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/FirstGiftUI/FirstGiftUICtrl.h"
 #include "Scripts/Game/UI/MonthCardNewUI/MonthCardNewUICtrl.h"
@@ -24,24 +23,19 @@ namespace Game {
 
 REGISTER_MODEL(Offers)
 
+static bool IsTimeToOffer() { return Celebrations::IsHomeFree() && !Engine::Input::IsPointerDown(); }
+
 // The player sees his town first. Who is busy by then gets the offer when he comes home again.
 static void OfferAtHome(const UIBase& shown) {
     constexpr float firstLook = 3;
     if (shown.Name() != "MainSceneUI") return;
     Engine::Delay(firstLook, &shown.Owner()).OnComplete([] {
-        const bool isBusy = !GameMgr::IsAtHome() || Engine::Input::IsPointerDown();
-        if (!isBusy && RecommendedGiftModel::ChooseAtLogin()) UIMgr::ShowUI<RecommendGiftInfoUICtrl>();
+        if (IsTimeToOffer() && RecommendedGiftModel::ChooseAtLogin()) UIMgr::ShowUI<RecommendGiftInfoUICtrl>();
     });
 }
 
-// Who follows an advice from there sees the offer when he is back at home.
-static bool IsTimeToOffer(const UIBase& hidden) {
-    const auto* result = dynamic_cast<const BattleResultUICtrl*>(&hidden);
-    return result ? !result->LeadsOn() : GameMgr::IsAtHome();
-}
-
-static void OfferAfterDefeat(const UIBase& hidden) {
-    if (!IsTimeToOffer(hidden) || !FirstGiftUIModel::TakeOffer()) return;
+static void OfferAfterDefeat() {
+    if (!IsTimeToOffer() || !FirstGiftUIModel::TakeOffer()) return;
     if (!FirstGiftUIModel::IsFirstGiftPurchased())
         UIMgr::ShowUI<FirstGiftUICtrl>();
     else if (PurchaseGiftModel::CanPurchaseAny())
@@ -68,8 +62,8 @@ static void GoOnAfterMonthCard(const UIBase& hidden) {
 
 void Offers::Initialize() {
     UIMgr::Event_UIShow.Add([](UIBase& view) { OfferAtHome(view); });
-    UIMgr::Event_UIHide.Add([](UIBase& view) { OfferAfterDefeat(view); });
     UIMgr::Event_UIHide.Add([](UIBase& view) { GoOnAfterMonthCard(view); });
+    Celebrations::Event_HomeAtRest.Add(&OfferAfterDefeat);
     AdsModel::Event_MonthCardOffered.Add(&OfferMonthCard);
 }
 

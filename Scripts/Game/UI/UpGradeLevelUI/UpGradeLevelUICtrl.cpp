@@ -1,12 +1,12 @@
 #include "Scripts/Game/UI/UpGradeLevelUI/UpGradeLevelUICtrl.h"
 
 #include "Engine/Animation/SkeletonView.h"
+#include "Engine/Drawing/Canvas.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
-#include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
@@ -37,11 +37,17 @@ void UpGradeLevelUICtrl::OnShow(const UIArgs& args) {
     view->titlePainting->Queue(0, "level up_idle", true, 0);
     _rewards = args.Get<std::vector<Article>>(2);
     InitInfos(args.Get<int>(0), args.Get<int>(1));
-    constexpr float secondsShown = 3;
-    TimerMgr::Stop(closeTimer);  // of the level before, when it is still shown below another view
-    if (GridMapMgr::autoMerge)
-        closeTimer =
-            TimerMgr::StartTimerWithTimeInterval(secondsShown, [this](const std::any&) { UIMgr::HideUI(*this); });
+    closing.Kill();  // of the level before, when it is still shown below another view
+    if (GridMapMgr::autoMerge) CloseSoon();
+}
+
+// It fades: nobody has tapped.
+void UpGradeLevelUICtrl::CloseSoon() {
+    constexpr float secondsShown = 3, fadeTime = .4f;
+    closing = Engine::Sequence(&Owner())
+                  .Wait(secondsShown - fadeTime)
+                  .Append(FadeTo(*Owner().GetOrAdd<Engine::CanvasGroup>(), 0, fadeTime))
+                  .Call([this] { UIMgr::HideUI(*this); });
 }
 
 void UpGradeLevelUICtrl::InitInfos(int oldLevel, int newLevel) {
@@ -54,7 +60,7 @@ void UpGradeLevelUICtrl::InitInfos(int oldLevel, int newLevel) {
 }
 
 void UpGradeLevelUICtrl::OnHide() {
-    TimerMgr::Stop(closeTimer);
+    closing.Kill();
     UIBase::OnHide();
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Engine/Animation/Tween.h"
 #include "OrbFramework/Module/TableMgr/TableValues.h"
 #include "OrbFramework/Module/UIMgr/UIBase.h"
 
@@ -20,12 +21,13 @@ public:
 
 private:
     void InitInfos(int oldLevel, int newLevel);
+    void CloseSoon();
     void HideThisUI() override;
 
     Engine::Ref<UpGradeLevelView> view;
     BOOST_DESCRIBE_CLASS(UpGradeLevelUICtrl, (OrbFramework::UIBase), (), (), (view))
     std::vector<OrbFramework::Article> _rewards;
-    int closeTimer = 0;  // while the board plays by itself
+    Engine::Tween closing;  // while the board plays by itself
 };
 
 }

@@ -186,13 +186,14 @@ TEST_F(EquipmentScreensTest, ChestsRiseForTheirExactPrice) {
     BeginWith("TreasureOutputTableData", R"([
         {"id": 1, "upgradeConsume": {"id": 110, "count": 5},
          "outputQuality": [{"id": 1, "weights": 1}, {"id": 2, "weights": 1}, {"id": 3, "weights": 2}]},
-        {"id": 2, "upgradeConsume": {"id": 110, "count": 9}, "outputQuality": [{"id": 1, "weights": 1}]}])");
+        {"id": 2, "upgradeConsume": {"id": 110, "count": 9},
+         "outputQuality": [{"id": 1, "weights": 831}, {"id": 2, "weights": 9169}]}])");
     PlayerModel::SetPlayerAttribute(gameNetworkData::RecruitTicket, 4);
     auto* bar = Place<BoxProgressItem>("GridMapMgr");
     UIMgr::ShowUI("ChestLvUpUI");
     EXPECT_EQ(TextOf("ChestLvUpUI", "itemBlueprint_2/quality"), L10Mgr::GetText(112000004));
     EXPECT_EQ(TextOf("ChestLvUpUI", "itemBlueprint_2/currentLv"), "50%");
-    EXPECT_EQ(TextOf("ChestLvUpUI", "itemBlueprint_0/nextLv"), "100%");
+    EXPECT_EQ(TextOf("ChestLvUpUI", "itemBlueprint_0/nextLv"), "8.31%");
 
     Click("ChestLvUpUI", "lvUpBtn");
     EXPECT_EQ(toast, L10Mgr::GetText(Texts::tooFewTokens));

@@ -28,3 +28,13 @@ TEST_F(GiftScreensTest, AMealLastsUntilTheHourOnItsSign) {
     Wait(60);
     EXPECT_EQ(TimedRewardModel::GetTimedRewardState(1), TimedRewardState::Expired);
 }
+
+TEST_F(GiftScreensTest, ADeviceClockThatIsBehindHidesNoMeal) {
+    clock->SetUtc(clock->UtcMilliseconds() - 2000);
+    Wait(12 * 3600);  // midnight
+    int told = 0;
+    TimedRewardModel::OnTimeRewardsStateChanged.Add([&told](const auto&) { told++; });
+    Wait(12 * 3600);
+    EXPECT_EQ(TimedRewardModel::GetTimedRewardState(1), TimedRewardState::Available);
+    EXPECT_EQ(told, 1);
+}

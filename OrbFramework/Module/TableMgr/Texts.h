@@ -176,7 +176,7 @@ struct Texts {
     static constexpr int minimumReached = 139006007;
     static constexpr int purchaseLimitReached = 139006008;
     static constexpr int noPurchasesLeftToday = 139006009;
-    static constexpr int noAdsLeftToday = 139006010;
+    static constexpr int noAdsLeft = 139006010;
     static constexpr int agreeTo = 139009001;
     static constexpr int termsOfService = 139009002;
     static constexpr int privacyPolicy = 139009003;

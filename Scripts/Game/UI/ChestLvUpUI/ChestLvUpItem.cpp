@@ -18,11 +18,13 @@ void ChestLvUpItem::SetHeadInfo(int current, std::optional<int> next) {
     TextExpansion::SetText(nextLv, Texts::valueNext, next ? std::to_string(*next) : "-");
 }
 
+static std::string PercentText(float percent) { return Format("{0:0.##}%", percent); }
+
 void ChestLvUpItem::SetData(int shownQuality, float currentPercent, std::optional<float> nextPercent) {
     const auto name = EquipChestModel::GetEquipQualityName(shownQuality);
     quality->SetText(name.text);
-    currentLv->SetText(Format("{0}%", currentPercent));
-    nextLv->SetText(nextPercent ? Format("{0}%", *nextPercent) : "-");
+    currentLv->SetText(PercentText(currentPercent));
+    nextLv->SetText(nextPercent ? PercentText(*nextPercent) : "-");
     for (const auto& label : {quality, currentLv, nextLv}) label->SetColor(name.textColor);
     itemBg->SetColor(name.bgColor);
 }

@@ -72,7 +72,7 @@ void CommonHintPanel_BuyTimes::OnBuyBtnClick() {
 }
 
 void CommonHintPanel_BuyTimes::OnAdBtnClick() {
-    if (AdvertsLeft() < 1) return GameLink::ShowToast(Texts::noAdsLeftToday);
+    if (AdvertsLeft() < 1) return GameLink::ShowToast(Texts::noAdsLeft);
     AdsModel::UserChoseToWatchAd([panel = Engine::Ref(this)] {
         FatigueModel::WatchAd({gameNetworkData::FatigueValue, ConstValue(1201)});  // one refill, whatever is chosen
         if (panel) panel->ShowCounts();

@@ -43,7 +43,7 @@ void RefreshUICtrl::OnRefreshBtnClick() {
 }
 
 void RefreshUICtrl::OnAdBtnClick() {
-    if (WatchedAdCount() >= HeroRecruitmentModel::MaxAdCount) return GameLink::ShowToast(Texts::noAdsLeftToday);
+    if (WatchedAdCount() >= HeroRecruitmentModel::MaxAdCount) return GameLink::ShowToast(Texts::noAdsLeft);
     AdsModel::UserChoseToWatchAd([] {
         HeroLotteryModel::DirectRefreshLotteryData(RefreshType::Advertisement);
         if (UIMgr::IsOpen<RefreshUICtrl>()) UIMgr::HideUI<RefreshUICtrl>();

@@ -26,8 +26,11 @@ void TimedRewardModel::ResetDay() { PlayerModel::GameData().clear_claimedtimedre
 
 // ---- the hours ----
 
+// By the clock that begins the day: the device's may still show the evening before.
+static Engine::LocalTime LocalNow() { return Engine::Clock::ToLocal(TimerMgr::TimestampMillisecond()); }
+
 static TimedRewardState State(const FixedTimeRewardTableData& row) {
-    const int hour = Engine::Clock::LocalNow().hour;
+    const int hour = LocalNow().hour;
     if (Protocol::Contains(PlayerModel::GameData().claimedtimedrewards(), row.id)) return TimedRewardState::Claimed;
     if (hour < row.startTime) return TimedRewardState::Locked;
     return hour > row.endTime ? TimedRewardState::Expired : TimedRewardState::Available;
@@ -62,7 +65,7 @@ void TimedRewardModel::StartRefreshStateChangeTimer() {
         if (State(*row) == TimedRewardState::Available) next = std::min(next, row->endTime + 1);
     }
     if (next >= midnight) return;
-    const Engine::LocalTime local = Engine::Clock::LocalNow();
+    const Engine::LocalTime local = LocalNow();
     const int64_t now = TimerMgr::TimestampSecond();
     const int64_t time = now + (next - local.hour) * hour - local.minute * 60 - local.second;
     // The clocks may be put forward or back until then.

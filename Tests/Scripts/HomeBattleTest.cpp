@@ -210,6 +210,17 @@ TEST_F(HomeBattleTest, TheStreetOpensBetweenHomesTownAndItsWall) {
     }
 }
 
+TEST_F(HomeBattleTest, TheWayHomeFromAVictoryLiesUnderTheNextTownsSky) {
+    HomeSceneObjectsUICtrl& home = ShowHome();
+    home.Challenge(1);
+    Run(2);
+    PlayerModel::SetPlayerAttribute(gameNetworkData::chapterId, 2);
+    SceneMgr::SwitchScene(GameState::AdventureScene, GameState::MergeScene);
+    const auto sky = Scene::Find("backgroundSprite")->Get<SpriteRenderer>()->GetSprite();
+    EXPECT_EQ(sky, OrbFramework::ResMgr::Load<Sprite>("ChapterMap_2"));
+    EXPECT_EQ(sky, home.Owner().FindDescendant("bgImage")->Get<Image>()->GetSprite());
+}
+
 TEST_F(HomeBattleTest, HandsPointAtWhatHasComeBack) {
     HomeSceneObjectsUICtrl& home = ShowHome();
     const SceneObject& hands = *home.Owner().Parent()->Find("hands");

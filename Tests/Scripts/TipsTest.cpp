@@ -94,7 +94,7 @@ TEST_F(TipsTest, FloatingTextsSwellAndGo) {
 TEST_F(TipsTest, AFloatingTextCanStayOnTheScreen) {
     FloatingText* text = PoolMgr_FloatingText::Get();
     text->GetTransform().SetPosition({-1000, 2, 0});
-    text->Show("Last words", {}, 1, 2).KeepOnScreen();
+    text->Show("Last words", {}, 1, 2).KeepInside(OpenField::SeenBy(*Camera::For(text->Owner())));
     Run(.5);                              // it is at its largest
     constexpr float pixelsPerUnit = 100;  // of texts in the world
     const float width = text->Owner().GetInChildren<Label>()->PreferredWidth() * text->GetTransform().LocalToWorld().a;
@@ -109,11 +109,11 @@ TEST_F(TipsTest, AFloatingTextStaysBelowABattlesDisplay) {
     OpenField::display = display;
     FloatingText* text = PoolMgr_FloatingText::Get();
     text->GetTransform().SetPosition({0, 1000, 0});
-    text->Show("1234", {}, 1, 2).KeepOnScreen();
+    text->Show("1234", {}, 1, 2).KeepInside(OpenField::SeenBy(camera));
     EXPECT_LT(text->Area().Max().y, display->transform.WorldRect().Min().y);
     display->SetActive(false);
     text->GetTransform().SetPosition({0, 1000, 0});
-    text->KeepOnScreen();
+    text->KeepInside(OpenField::SeenBy(camera));
     EXPECT_GT(text->Area().Max().y, 0);
     EXPECT_LT(text->Area().Max().y, camera.ScreenToWorld(Screen::Size()).y);
 }
@@ -130,6 +130,19 @@ TEST_F(TipsTest, NumbersOfACrowdCanBeRead) {
     for (const FloatingText* number : numbers)
         for (const FloatingText* other : numbers)
             EXPECT_TRUE(number == other || !number->Area().Overlaps(other->Area()));
+}
+
+TEST_F(TipsTest, NumbersKeepClearOfWhatAHeroSays) {
+    SceneObject *hero = Scene::Create("hero"), *bubble = Scene::Create("bubble");
+    bubble->transform.SetSizeDelta({2.7f, 1.2f});
+    bubble->transform.SetPosition({0, 2});
+    OpenField::speech = bubble;
+    for (bool speaks : {true, false}) {
+        bubble->SetActive(speaks);
+        PoolMgr::ShowDemage(*hero, 1234, "ff3838", false);
+        EXPECT_NE(PoolMgr_FloatingText::Out().at(0)->Area().Overlaps(bubble->transform.WorldRect()), speaks);
+        PoolMgr_FloatingText::RecycleAll();
+    }
 }
 
 TEST_F(TipsTest, ANewToastSendsTheLastOneAway) {

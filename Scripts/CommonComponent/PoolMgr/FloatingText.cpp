@@ -1,12 +1,10 @@
 #include "Scripts/CommonComponent/PoolMgr/FloatingText.h"
 
 #include "Engine/Animation/PixelSpace.h"
-#include "Engine/Drawing/Camera.h"
 #include "Engine/Run/Time.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Util/Format.h"
-#include "Scripts/CommonComponent/PoolMgr/OpenField.h"
 
 using namespace Engine;
 
@@ -46,10 +44,6 @@ Vector2 FloatingText::Size() const {
 Rect FloatingText::Area() const {
     const Vector2 place = GetTransform().Position(), size = Size() * Vector2{1 + swelling / 2, 1};
     return Rect::At(place - size / 2, size);
-}
-
-void FloatingText::KeepOnScreen() {
-    if (const Camera* camera = Camera::For(Owner())) KeepInside(OpenField::SeenBy(*camera));
 }
 
 void FloatingText::KeepInside(const Rect& field) {

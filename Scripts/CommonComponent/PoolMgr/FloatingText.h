@@ -23,7 +23,6 @@ public:
     // For so many seconds from its activation on; throws when there are none. What is larger than usual lies on top.
     FloatingText& Show(std::string_view message, Engine::Color color, float size, float seconds);
     // Moves it to where all of it can be read, also at its largest.
-    void KeepOnScreen();
     void KeepInside(const Engine::Rect& field);
     // What it covers of the world, with a little room at its sides to swell.
     Engine::Rect Area() const;

@@ -13,7 +13,9 @@ namespace Game {
 // What is free to be read of the world: a display may lie along the screen's upper edge.
 class OpenField {
 public:
-    static inline Engine::Ref<Engine::SceneObject> display;  // counts while it is on the screen
+    // Both count while they are on the screen.
+    static inline Engine::Ref<Engine::SceneObject> display;
+    static inline Engine::Ref<Engine::SceneObject> speech;  // a bubble in the world: numbers keep clear of it
 
     static Engine::Rect SeenBy(const Engine::Camera& camera);
 };

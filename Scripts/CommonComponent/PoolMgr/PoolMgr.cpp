@@ -56,6 +56,8 @@ static void PlaceWhereItCanBeRead(FloatingText& text, Vector3 start) {
     if (!camera) return text.GetTransform().SetPosition(start);
     const Rect field = OpenField::SeenBy(*camera);
     std::vector<std::pair<FloatingText*, Rect>> others;  // with what they cover: measuring them costs most
+    if (OpenField::speech && OpenField::speech->IsActive())
+        others.emplace_back(nullptr, OpenField::speech->transform.WorldRect());
     for (FloatingText* other : PoolMgr_FloatingText::Out())
         if (other != &text) others.emplace_back(other, other->Area());
 
@@ -80,11 +82,11 @@ void PoolMgr::ShowDemage(const SceneObject& target, float amount, std::string_vi
     PlaceWhereItCanBeRead(*text, target.transform.Position() + Vector3(0, aboveTarget));
 }
 
-void PoolMgr::ShowDeadText(const SceneObject& hero) {
+void PoolMgr::ShowDeadText(const SceneObject& hero, float seconds) {
     constexpr int firstText = 148300001, behindLastText = 148300021;
     FloatingText* text = PoolMgr_FloatingText::Get();
-    text->GetTransform().SetPosition(hero.transform.Position() + Vector3(hero.transform.Up() * 1.5f));
-    text->Show(L10Mgr::GetText(Random::Range(firstText, behindLastText)), {}, 1, 2).KeepOnScreen();
+    text->Show(L10Mgr::GetText(Random::Range(firstText, behindLastText)), {}, 1, seconds);
+    PlaceWhereItCanBeRead(*text, hero.transform.Position() + Vector3(0, 1.5f));
 }
 
 }

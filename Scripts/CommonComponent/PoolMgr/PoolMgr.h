@@ -34,7 +34,7 @@ public:
     // Damage or healing over a unit. It avoids the others, so that all can be read.
     static void ShowDemage(const SceneObject& target, float amount, std::string_view color, bool isCrit);
     // One of a hero's last words, over its head.
-    static void ShowDeadText(const SceneObject& hero);
+    static void ShowDeadText(const SceneObject& hero, float seconds);
 
 private:
     Engine::Ref<SceneObject> poolRoot, objectCanvas, floatingCanvas, tipCanvas, FullScreenBlock;

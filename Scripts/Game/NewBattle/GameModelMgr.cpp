@@ -42,7 +42,7 @@ void GameModelMgr::ShowBattlefield() {
 void GameModelMgr::StartGame(GameModel model, int level) {
     SetBattleTimeScale(DEFAULT_BATTLE_TIME_SCALE);
     ShowBattlefield();
-    if (curModel == model) return;
+    if (curModel == model && SystemOf(model).GameSwitch()) return;
     if (curModel) EndGame(*curModel);
     SystemOf(model).CurLevel = level;
     SystemOf(model).Start();

@@ -34,7 +34,7 @@ TEST_F(BattleResultTest, AChapterPaysItsDropsAndAfterAVictoryItsReward) {
         Bonus().AddReward({Copper, 4});
         Bonus().AddReward({Copper, 6});
         GameModelMgr::Chapter().BattleResult(c.success);
-        RunFrame();
+        Run(.5);
         EXPECT_FALSE(BattleStage::IsRunning());
         EXPECT_EQ(Amount(Copper) - copper, c.copper);
         EXPECT_EQ(Amount(106) - books, c.books);
@@ -71,6 +71,20 @@ TEST_F(BattleResultTest, ExperienceIsShownWhileItLeadsAnywhere) {
         EXPECT_EQ(Shown("itemUIs_2") == nullptr, isFull);
         Click("closeBtn");
     }
+}
+
+TEST_F(BattleResultTest, TheFieldIsSeenUntilTheResultCoversIt) {
+    GameModelMgr::SetBattleTimeScale(4);
+    GameModelMgr::Chapter().BattleResult(true);
+    EXPECT_EQ(Engine::Time::Scale(), 1);
+    Run(.2);
+    EXPECT_TRUE(BattleStage::Units().Heroes().front()->IsActive());
+    Start(GameModel::Chapter, 1);  // the player is in a hurry
+    Run(1);
+    EXPECT_TRUE(GameModelMgr::Chapter().GameSwitch());
+    GameModelMgr::Chapter().BattleResult(false);
+    Run(.5);
+    EXPECT_FALSE(BattleStage::IsRunning());
 }
 
 TEST_F(BattleResultTest, OnlyTheFirstOutcomeCounts) {
@@ -111,7 +125,7 @@ TEST_F(BattleResultTest, WhoLeavesARestKeepsWhatHeHasAndNoMore) {
 
 TEST_F(BattleResultTest, WhereARewardComesFromLeadsNobodyAway) {
     GameModelMgr::Chapter().BattleResult(true);
-    RunFrame();  // which clears the field
+    Run(.5);  // which clears the field
     CommonHintUICtrl::ShowSources(Copper);
     EXPECT_TRUE(Shown("sourceItems_0/arrow")) << "it can be bought here too";
     EXPECT_FALSE(Shown("sourceItems_1/arrow"));

@@ -1,3 +1,5 @@
+#include "Scripts/CommonComponent/PoolMgr/FloatingText.h"
+#include "Scripts/CommonComponent/PoolMgr/WidgetPools.h"
 #include "Scripts/Support/BattleStage.h"
 #include "Scripts/Support/NewPlayer.h"
 
@@ -45,4 +47,17 @@ TEST_F(MiscellaneousTest, AFallenHeroComesBackWhereItStood) {
     EXPECT_TRUE(IsShown("HeroRevive"));
     Run(5, BattleStage::frame);
     EXPECT_FALSE(IsShown("HeroRevive"));
+}
+
+TEST_F(MiscellaneousTest, OneHeroSpeaksAtATime) {
+    auto killAll = [] {
+        for (HeroCombat* hero : BattleStage::Units().Heroes()) BattleStage::Units().Kill(*hero, nullptr);
+        return PoolMgr_FloatingText::Out().size();
+    };
+    ASSERT_GT(BattleStage::Units().Heroes().size(), 1);
+    EXPECT_EQ(killAll(), 1);
+    GameModelMgr::EndGame(GameModel::Chapter);
+    EXPECT_TRUE(PoolMgr_FloatingText::Out().empty());
+    BattleStage::Start(GameModel::Chapter, 1);
+    EXPECT_EQ(killAll(), 1) << "the last battle's words are forgotten";
 }

@@ -48,6 +48,7 @@ void BattleSystemBase::BattleResult(bool success) {
     if (!gameSwitch) return;
     SetGameSwitch(false);
     StatusMgr->statusMachineSwitch = false;
+    GameModelMgr::SetBattleTimeScale(1);  // the result has its own pace
     OrbFramework::UIMgr::ShowUI("BattleResultUI", {model, success});
 }
 

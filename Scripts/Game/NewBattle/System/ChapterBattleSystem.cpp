@@ -1,5 +1,6 @@
 #include "Scripts/Game/NewBattle/System/ChapterBattleSystem.h"
 
+#include "Engine/Run/Time.h"
 #include "Scripts/Game/NewBattle/Buff/BuffMgr.h"
 #include "Scripts/Game/NewBattle/Bullet/BulletMgr.h"
 #include "Scripts/Game/NewBattle/GameModelMgr.h"
@@ -23,10 +24,13 @@ ChapterBattleSystem::ChapterBattleSystem() : BattleSystemBase(GameModel::Chapter
     Add<BonusMgr>(BonusCardMgr);
 }
 
-// The field is cleared behind the result. A floor of the tower stays until the player leaves it.
+// The field is cleared behind the result, once that covers it; at once when cards still hold it. A floor of the tower
+// stays until the player leaves it.
 void ChapterBattleSystem::Update() {
+    constexpr float untilCovered = .35f;  // seconds
     BattleSystemBase::Update();
-    if (!GameSwitch()) GameModelMgr::EndGame(GameModel::Chapter);
+    decidedFor = GameSwitch() ? 0 : decidedFor + Engine::Time::UnscaledDelta();
+    if (decidedFor > untilCovered || (!GameSwitch() && PauseSwitch())) GameModelMgr::EndGame(GameModel::Chapter);
 }
 
 }

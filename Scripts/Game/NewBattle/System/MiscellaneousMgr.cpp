@@ -2,6 +2,8 @@
 
 #include "Engine/Run/Time.h"
 #include "OrbFramework/Module/VFXMgr/VFXMgr.h"
+#include "Scripts/CommonComponent/PoolMgr/FloatingText.h"
+#include "Scripts/CommonComponent/PoolMgr/WidgetPools.h"
 #include "Scripts/Game/NewBattle/System/Unit/HeroCombat.h"
 
 using OrbFramework::VFXMgr;
@@ -22,7 +24,14 @@ void MiscellaneousMgr::RemoveHealEff(HeroCombat& hero) {
     EndHealEffects([&](const HealEffect& running) { return running.hero == &hero; });
 }
 
+bool MiscellaneousMgr::TakeTheWord(float seconds) {
+    if (speechSeconds > 0) return false;
+    speechSeconds = seconds;
+    return true;
+}
+
 void MiscellaneousMgr::Update() {
+    speechSeconds -= Engine::Time::Delta();
     for (HealEffect& running : healEffects) {
         running.seconds -= Engine::Time::Delta();
         running.effect->transform.SetPosition(running.hero->BonePos({}));
@@ -31,6 +40,8 @@ void MiscellaneousMgr::Update() {
 }
 
 void MiscellaneousMgr::Stop() {
+    speechSeconds = 0;
+    PoolMgr_FloatingText::RecycleAll();
     EndHealEffects([](const HealEffect&) { return true; });
 }
 

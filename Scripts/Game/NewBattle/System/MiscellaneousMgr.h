@@ -9,7 +9,7 @@ namespace Game {
 
 class HeroCombat;
 
-// Small effects that follow heroes.
+// Small effects that follow heroes, and who of them speaks.
 class MiscellaneousMgr : public SubModuleMgr {
 public:
     using SubModuleMgr::SubModuleMgr;
@@ -17,6 +17,8 @@ public:
     // One at a time.
     void AddHealEff(HeroCombat& hero);
     void RemoveHealEff(HeroCombat& hero);
+    // One hero speaks at a time: others' words would cover it. False while somebody does.
+    bool TakeTheWord(float seconds);
     void Update() override;
     void Stop() override;
 
@@ -29,6 +31,7 @@ private:
     void EndHealEffects(auto isOver);
 
     std::vector<HealEffect> healEffects;
+    float speechSeconds = 0;  // left of what is being said
 };
 
 }

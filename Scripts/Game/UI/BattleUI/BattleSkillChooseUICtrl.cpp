@@ -4,6 +4,7 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Scene/SceneObject.h"
 #include "Engine/Widgets/Button.h"
+#include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/RandomUtil.h"
@@ -53,6 +54,9 @@ int BattleSkillChooseUICtrl::Draw(BonusMgr::Cards& cards) const {
 }
 
 void BattleSkillChooseUICtrl::OnBonusChoose(int cardId) {
+    SoundMgr::Instance().Play(SDEnum::sfx_skill_add_buff);
+    for (const auto& item : view->battleSkillItems)
+        if (item->IsActive()) item->Leave(cardId);
     auto answer = choose;  // the card may bring the next choice at once
     UIMgr::HideUI(*this);
     answer(cardId);

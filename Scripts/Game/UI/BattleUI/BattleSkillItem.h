@@ -21,6 +21,8 @@ public:
     Engine::Event<int> Event_OnBonusChoose;  // its id
 
     void SetBattleSkillItemShow(int skillId);
+    // Its picture goes by itself, since the battle goes on at once: to the heroes if it is the chosen one.
+    void Leave(int chosenId) const;
     void OnCreated() override;
 
 private:

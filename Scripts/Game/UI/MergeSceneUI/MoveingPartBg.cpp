@@ -117,6 +117,8 @@ float MoveingPartBg::OpenStreet(float seconds) {
 
 void MoveingPartBg::CloseStreet(float seconds) {
     MapBackgroundMgr::Instance->ChangeBackgroundSprite(MapBackgroundMgr::Model_Chapter);
+    // A victory may have moved the player on: two skies, one fading into the other, would have two moons.
+    MapBackgroundMgr::Instance->UpdateBackground(bgName);
     const View home = HomesView(bgImage->Owner());
     Move(Owner(), BattlesView(), home, seconds);
     MoveAnchoredYTo(*sky, 0, seconds).SetEase(ease);

@@ -10,10 +10,13 @@ namespace Game {
 class Status_Hero_Move2Gate : public HeroWalk {
     static constexpr Vector2 GATE_POS{0, 22};
     static constexpr float gateRadius = .75f;
+    static constexpr float threshold = 1.5f;  // before it: there heroes grow small, and are gone behind the moon
 
     void StatusUpdate() override {
-        if ((Vector2(Unit().Pos()) - GATE_POS).Length() > gateRadius) {
+        const float way = (Vector2(Unit().Pos()) - GATE_POS).Length() - gateRadius;
+        if (way > 0) {
             Unit().TryMove2PosBySpeed(GATE_POS);
+            if (way < threshold) Unit().scaleCoefficient = Unit().curScaleCoefficient = way / threshold;
             return;
         }
         BattleSystemBase& battle = *Unit().BattleSystem;  // the hero forgets it

@@ -6,6 +6,7 @@ namespace Game {
 
 // Gives the heroes a moment to arrive.
 class Status_MapMonster_Idle_Tower : public StatusOf<MapMonster> {
+    void StatusEnter() override { Unit().PlayAnimation(Unit().AnimationName_Idle(), true); }
     void StatusUpdate() override {
         constexpr float moment = .5f;  // seconds
         timer += Engine::Time::Delta();

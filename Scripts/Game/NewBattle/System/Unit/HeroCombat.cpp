@@ -11,6 +11,7 @@
 #include "OrbFramework/Module/TableMgr/BattleRows.h"
 #include "OrbFramework/Module/TableMgr/HeroRows.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
+#include "Scripts/CommonComponent/PoolMgr/OpenField.h"
 #include "Scripts/CommonComponent/PoolMgr/PoolMgr.h"
 #include "Scripts/Game/NewBattle/Skill/NewSkillBase.h"
 #include "Scripts/Game/NewBattle/System/BattleSystemBase.h"
@@ -51,10 +52,13 @@ bool HeroCombat::KnowsSkillOfClass(int skillClassify) const {
                                [=](auto& skill) { return skill.second->DATA().skillClassify == skillClassify; });
 }
 
+constexpr float speechLength = 2;  // seconds
+
 void HeroCombat::OnDead(CombatUnitBase* killer) {
-    BattleSystem->MiscellaneousMgr->RemoveHealEff(*this);
+    MiscellaneousMgr& effects = *BattleSystem->MiscellaneousMgr;
+    effects.RemoveHealEff(*this);
     talkText->Owner().SetActive(false);
-    PoolMgr::ShowDeadText(Owner());
+    if (effects.TakeTheWord(speechLength)) PoolMgr::ShowDeadText(Owner(), speechLength);
     CombatUnitBase::OnDead(killer);
 }
 
@@ -110,28 +114,30 @@ void HeroCombat::SkillChangeScale() {
 }
 
 void HeroCombat::OnUpdate() {
+    if (!BattleSystem) return;  // it has left
     TalkNowAndThen();
     if (liveliness.grownSeconds <= 0) return;
     liveliness.grownSeconds -= Time::Delta();
     if (liveliness.grownSeconds <= 0) UpdateScaleCoefficient(-GROWTH);
 }
 
+// Silence and words in turn. It waits while others speak.
 void HeroCombat::TalkNowAndThen() {
     constexpr int firstText = 148200001, behindLastText = 148200021, textsOfSect = 10000;
-    constexpr float bubbleLength = 2;  // seconds
     auto& [isTalk, talkTimes, cdTimes, grownSeconds] = liveliness;
-    if (cdTimes <= 0) cdTimes = static_cast<float>(Random::Range(30, 80));
     talkTimes += Time::Delta();
-    if (talkTimes >= cdTimes && !isTalk) {
-        isTalk = true;
-        int line = Random::Range(firstText, behindLastText) + HeroTableData->sect * textsOfSect;
-        talkText->SetText(OrbFramework::L10Mgr::GetText(line));
-        talkText->Owner().SetActive(true);
-    }
-    if (talkTimes < cdTimes + bubbleLength) return;
-    isTalk = false;
-    talkTimes = cdTimes = 0;
-    talkText->Owner().SetActive(false);
+    if (talkTimes < cdTimes) return;
+    const bool isItsTurn = !isTalk && cdTimes > 0;
+    if (isItsTurn && (IsDeadOrDying() || !BattleSystem->MiscellaneousMgr->TakeTheWord(speechLength))) return;
+
+    isTalk = isItsTurn;
+    talkTimes = 0;
+    cdTimes = isTalk ? speechLength : static_cast<float>(Random::Range(30, 80));
+    talkText->Owner().SetActive(isTalk);
+    if (!isTalk) return;
+    OpenField::speech = bubble;
+    int line = Random::Range(firstText, behindLastText) + HeroTableData->sect * textsOfSect;
+    talkText->SetText(OrbFramework::L10Mgr::GetText(line));
 }
 
 }

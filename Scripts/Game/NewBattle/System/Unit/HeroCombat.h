@@ -23,7 +23,7 @@ public:
               std::optional<Engine::Vector2> spawnPos);
     void Init(int onlyId, int lv, int tableId, Attributes attrs, BattleSystemBase& battleSystem) override;
     void Arrive();            // in a beam of light, as it has left home
-    void OnUpdate();          // each frame, wherever it is
+    void OnUpdate();          // each frame
     void SkillChangeScale();  // grows for a moment; once at a time
     void HideShadow();        // for who falls and won't come back
 
@@ -41,16 +41,16 @@ private:
     bool KnowsSkillOfClass(int skillClassify) const;
     void TalkNowAndThen();
 
-    Engine::Ref<Engine::SceneObject> shadow;
+    Engine::Ref<Engine::SceneObject> shadow, bubble;
     Engine::Ref<Engine::SkeletonView> transSkeleton;
     Engine::Ref<Engine::Label> talkText;
-    BOOST_DESCRIBE_CLASS(HeroCombat, (CombatUnitBase), (), (), (shadow, transSkeleton, talkText))
+    BOOST_DESCRIBE_CLASS(HeroCombat, (CombatUnitBase), (), (), (shadow, bubble, transSkeleton, talkText))
 
     // What one life changes here.
     struct Liveliness {
         bool isTalk = false;
-        float talkTimes = 0;     // seconds since the last words
-        float cdTimes = 0;       // seconds between two; 0: not drawn yet
+        float talkTimes = 0;     // seconds of these words, or of the silence behind them
+        float cdTimes = 0;       // how many there will be; 0: not drawn yet
         float grownSeconds = 0;  // left
     } liveliness;
 };

@@ -6,7 +6,6 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
-#include "OrbFramework/Module/UIAnimation/UIAnimation.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 
@@ -16,16 +15,11 @@ namespace Game {
 
 REGISTER_COMPONENT(ThirdLevelTip)
 
-static bool IsFullScreen(const OrbFramework::UIBase& view) {
-    const auto* panel = view.Owner().GetInChildren<OrbFramework::UIAnimation>();
-    return panel && !panel->HasMask();
-}
-
 // The power belongs to the screen where it changed: the next one has other things to say in its place.
 void ThirdLevelTip::OnCreated() {
     OrbFramework::UIMgr::Event_UIShow.Add(this, [this](const OrbFramework::UIBase& view) {
         const bool isShown = Owner().IsActive() && layout == Layout::BattleScore;
-        if (isShown && IsFullScreen(view)) Event_Over.Raise(*this);
+        if (isShown && OrbFramework::UIMgr::IsPage(view)) Event_Over.Raise(*this);
     });
 }
 

@@ -44,11 +44,20 @@ public:
     void OnShow(const UIArgs&) override { TransformExpansion::PlayUIAnimation(*panel, UIAnimationEnum::Appear); }
     float Alpha() const { return Owner().Get<Engine::CanvasGroup>()->Alpha(); }
 
-private:
+protected:
     Engine::Ref<Engine::SceneObject> panel;
-    BOOST_DESCRIBE_CLASS(DialogUICtrl, (UIBase), (), (), (panel))
+    BOOST_DESCRIBE_CLASS(DialogUICtrl, (UIBase), (), (panel), ())
 };
 REGISTER_COMPONENT(DialogUICtrl)
+
+class PageUICtrl : public DialogUICtrl {
+public:
+    void OnShow(const UIArgs&) override {
+        TransformExpansion::PlayUIAnimation(*panel, UIAnimationEnum::Appear).SetMaskEnable(false);
+    }
+    BOOST_DESCRIBE_CLASS(PageUICtrl, (DialogUICtrl), (), (), ())
+};
+REGISTER_COMPONENT(PageUICtrl)
 
 }
 
@@ -67,6 +76,9 @@ public:
             std::ofstream(folder / "Views" / (name + ".json"))
                 << R"({"Canvas": {}, "DialogUICtrl": {}, "children": [{"name": "panel"}]})";
         }
+        list << "PageUI|Views\n";
+        std::ofstream(folder / "Views" / "PageUI.json")
+            << R"({"Canvas": {}, "PageUICtrl": {}, "children": [{"name": "panel"}]})";
         std::ofstream(folder / "Views" / "LayeredUI.json") << R"({"Canvas": {}, "NotingUICtrl": {}, "children": [
             {"name": "top", "Canvas": {}, "SetOrder": {"orderAdd": 2, "canvas": "."}},
             {"name": "sparks", "Image": {}, "EffectUIRenderOrder": {"renderers": ["."], "renderersBottom": ["glow"]},
@@ -114,6 +126,25 @@ TEST_F(UIMgrTest, OfDialogsOnlyTheUppermostIsSeen) {
     UIMgr::HideUI("AUI");
     UIMgr::HideUI("AwardUI");
     EXPECT_EQ(offer->Alpha(), 1);
+}
+
+TEST_F(UIMgrTest, APageComesOverWhatWasThereAndHidesItOnceItStands) {
+    const auto alphaOf = [](const UIBase* view) { return view->Owner().Get<Engine::CanvasGroup>()->Alpha(); };
+    const UIBase *home = UIMgr::ShowUI("AUI"), *dialog = UIMgr::ShowUI("OfferUI");
+    for (bool isHasty : {false, true}) {
+        const UIBase* page = UIMgr::ShowUI("PageUI");
+        Run(.05);
+        EXPECT_EQ(alphaOf(home), 1);
+        EXPECT_LT(alphaOf(page), 1);
+        if (!isHasty) Run(.2);
+        UIMgr::ShowUI("AwardUI");
+        Run(.2);
+        EXPECT_EQ(alphaOf(page), 1);
+        for (const UIBase* covered : {home, dialog}) EXPECT_EQ(alphaOf(covered), 0);
+        UIMgr::HideUI("AwardUI");
+        UIMgr::HideUI("PageUI");
+        for (const UIBase* seen : {home, dialog}) EXPECT_EQ(alphaOf(seen), 1);
+    }
 }
 
 TEST_F(UIMgrTest, PartsKeepTheirOrderInsideAView) {

@@ -244,6 +244,10 @@ Tween UIAnimation::ScaleTween() {
         panel.transform.SetLocalScale({given->startValue, given->startValue, 1});
         return ScaleTo(panel, given->overValue, time).SetEase(Ease::Linear);
     }
+    if (!hasMask) {
+        panel.transform.SetLocalScale({.94f, .94f, 1});
+        return ScaleTo(panel, 1, PAGE_ANIMATION_TIME);
+    }
     panel.transform.SetLocalScale({.4f, .4f, 1});
     Sequence pop(&panel);
     pop.Append(ScaleTo(panel, Vector3{.98f, 1.18f, 1}, .1f));
@@ -280,7 +284,7 @@ void UIAnimation::PlayAlpha() {
     auto& group = *Owner().GetOrAdd<CanvasGroup>();
     const Change* given = TakePending(ChangeEnum::Alpha);
     if (!IsAppearing()) return void(Run(FadeTo(group, given ? given->overValue : 0, .15f)));
-    group.SetAlpha(given ? given->startValue : 0);
+    group.SetAlpha(given ? given->startValue : hasMask ? 0 : 1);
     Run(FadeTo(group, given ? given->overValue : 1, given ? given->animationTime : animationTime));
 }
 

@@ -27,13 +27,15 @@ struct AnimationData {
     float overValue = 0;
 };
 
-// Lets the panel of a view pop up and fade in before a dark mask, and shrink away again. TransformExpansion puts it on
-// a panel and plays it; what is set after that changes this one play:
+// Lets the panel of a view pop up and fade in before a dark mask, and shrink away again. Without a mask it is a page's,
+// which UIMgr fades in as a whole, and only grows a little. TransformExpansion puts it on a panel and plays it; what is
+// set after that changes this one play:
 //     TransformExpansion::PlayUIAnimation(*panel, UIAnimationEnum::Appear).OnComplete([this] {...});
 class UIAnimation : public Engine::Component {
 public:
     static constexpr float INIT_ANIMATION_TIME = .25f;
     static constexpr float INIT_MASK_MAX_ALPHA = .86f;
+    static constexpr float PAGE_ANIMATION_TIME = .15f;
 
     Engine::Event<> Event_MaskDown;  // a click beside the panel
     Engine::Event<> Event_Start;

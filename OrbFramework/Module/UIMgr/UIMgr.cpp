@@ -84,20 +84,39 @@ bool UIMgr::IsDialog(const UIBase& view) {
     return panel && panel->HasMask();
 }
 
-// Dialogs that lie on each other would darken the screen twice and talk at the same time: only the uppermost is seen.
-static void ShowTopDialogAlone(const std::vector<Ref<UIBase>>& shown) {
+bool UIMgr::IsPage(const UIBase& view) { return view.Owner().GetInChildren<UIAnimation>() && !IsDialog(view); }
+
+// The page that comes over what was there.
+static Ref<UIBase> arriving;
+static Tween arrival;
+
+static Tween& FadeIn(UIBase& page) {
+    auto& group = *page.Owner().GetOrAdd<CanvasGroup>();
+    group.SetAlpha(0);
+    arrival.Kill();
+    arriving = &page;
+    return arrival = FadeTo(group, 1, UIAnimation::PAGE_ANIMATION_TIME).SetUnscaled();
+}
+
+// Nothing is drawn below a page that stands. Dialogs that lie on each other would darken the screen twice and talk at
+// the same time: only the uppermost is seen.
+static void HideWhatIsCovered(const std::vector<Ref<UIBase>>& shown) {
     constexpr float fadeTime = .2f;
-    static Tween fade;  // of the one that is being covered
+    static Tween fade;  // of the dialog that is being covered
     fade.Kill();
-    int above = 0;
+    bool isBelowPage = false;
+    int dialogsAbove = 0;
     for (auto view = shown.rbegin(); view != shown.rend(); ++view) {
-        if (!UIMgr::IsDialog(**view)) continue;
-        auto* group = (*view)->Owner().GetOrAdd<CanvasGroup>();
-        if (above == 1 && group->Alpha() > 0)
-            fade = FadeTo(*group, 0, fadeTime).SetUnscaled();
-        else
-            group->SetAlpha(above == 0 ? 1 : 0);
-        above++;
+        auto& group = *(*view)->Owner().GetOrAdd<CanvasGroup>();
+        const bool isDialog = UIMgr::IsDialog(**view), isArriving = *view == arriving && arrival.IsPlaying();
+        if (isBelowPage || (isDialog && dialogsAbove > 1))
+            group.SetAlpha(0);
+        else if (isDialog && dialogsAbove == 1)
+            fade = FadeTo(group, 0, fadeTime).SetUnscaled();
+        else if (!isArriving)
+            group.SetAlpha(1);
+        dialogsAbove += isDialog;
+        isBelowPage |= UIMgr::IsPage(**view) && !isArriving;
     }
 }
 
@@ -146,6 +165,7 @@ void UIMgr::Show(UIBase& view, const UIArgs& args) {
     if (!args.IsEmpty()) Event_UIWillShow.Raise(view);
     // A view below the top leaves its place first; the one on top rises above its own order.
     ViewList& shown = Shown();
+    const bool wasOpen = IsOpen(view.Name());
     if (&view != CurrentUI()) std::erase(shown, &view);
     int order = NextSortingOrder();
     if (&view != CurrentUI()) shown.push_back(&view);
@@ -153,7 +173,8 @@ void UIMgr::Show(UIBase& view, const UIArgs& args) {
     view.Owner().SetActive(true);
     view.UICanvas()->SetSorting(view.UICanvas()->SortingLayer(), order);
     view.OnShow(args);
-    ShowTopDialogAlone(Shown());
+    if (!wasOpen && IsPage(view)) FadeIn(view).OnComplete([] { HideWhatIsCovered(Shown()); });
+    HideWhatIsCovered(Shown());
     PlaySound(view, SDEnum::sfx_ui_open);
     ResMgr::StopRecordUIAsset();
     Event_UIShow.Raise(view);
@@ -182,7 +203,7 @@ void UIMgr::HideUI(UIBase& view) {
     view.Owner().SetActive(false);
     view.OnHide();
     view.HideMask();
-    ShowTopDialogAlone(Shown());
+    HideWhatIsCovered(Shown());
     PlaySound(view, SDEnum::sfx_ui_close);
     Event_UIHide.Raise(view);
     Event_UIBecameTopCauseByOtherUIClose.Raise(view);

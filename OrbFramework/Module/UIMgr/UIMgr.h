@@ -46,6 +46,8 @@ public:
     static bool IsOpen(std::string_view name) { return GetUI(name) != nullptr; }
     // A panel before a dark mask, not a screen.
     static bool IsDialog(const UIBase& view);
+    // A panel on a backdrop that covers the screen.
+    static bool IsPage(const UIBase& view);
     // Callers hide it first.
     static void DestoryUI(std::string_view name);
 

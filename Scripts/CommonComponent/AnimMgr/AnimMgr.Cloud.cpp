@@ -16,7 +16,7 @@ namespace {
 struct Cloud {
     Ref<SkeletonView> view;
     std::string suffix;  // of its animations' names
-    AnimMgr::Action onCovered;
+    AnimMgr::Action onCovered, onGone;
     bool mayLeave = false;
 
     void Enter() {
@@ -38,6 +38,7 @@ struct Cloud {
         view->Play(0, "out" + suffix, false).Event_Completed.Add([this] {
             view->Owner().SetActive(false);
             PoolMgr::BlockScreen(false);
+            if (AnimMgr::Action action = std::exchange(onGone, {})) action();
         });
     }
 } cloud;
@@ -47,12 +48,17 @@ struct Cloud {
 void AnimMgr::PlaySceneSwitchCloudEnterAnimation(Action onCovered, bool fromLowerLeft) {
     PoolMgr::BlockScreen(true);
     SceneObject* object = PoolMgr::TipCanvas().Find(fromLowerLeft ? "SwitchSceneCloudBL2TR" : "SwitchSceneCloud");
-    cloud = {object->Get<SkeletonView>(), fromLowerLeft ? "2" : "", std::move(onCovered)};
+    cloud = {object->Get<SkeletonView>(), fromLowerLeft ? "2" : "", std::move(onCovered), {}};
     cloud.Enter();
 }
 
 void AnimMgr::PlaySceneSwitchCloudExitAnimation() { cloud.mayLeave = true; }
 
 bool AnimMgr::IsPlayingSceneSwitchAnimation() { return cloud.view && cloud.view->IsActive(); }
+
+void AnimMgr::RunAfterSceneSwitchAnimation(Action action) {
+    if (!IsPlayingSceneSwitchAnimation()) return action();
+    cloud.onGone = std::move(action);
+}
 
 }

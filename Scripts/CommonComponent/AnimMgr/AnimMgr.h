@@ -95,6 +95,8 @@ public:
     static void PlaySceneSwitchCloudEnterAnimation(Action onCovered, bool fromLowerLeft = false);
     static void PlaySceneSwitchCloudExitAnimation();
     static bool IsPlayingSceneSwitchAnimation();
+    // As soon as they are gone, before anybody can touch the screen; at once when there are none.
+    static void RunAfterSceneSwitchAnimation(Action action);
 
 private:
     static void ClearAnimation();

@@ -6,7 +6,6 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Image.h"
 #include "Engine/Widgets/Label.h"
-#include "OrbFramework/Module/UIAnimation/UIAnimation.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/Format.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
@@ -18,15 +17,10 @@ namespace Game {
 
 REGISTER_COMPONENT(ThirdLevelTip)
 
-static bool IsFullScreen(const OrbFramework::UIBase& view) {
-    const auto* panel = view.Owner().GetInChildren<OrbFramework::UIAnimation>();
-    return panel && !panel->HasMask();
-}
-
 // The power belongs to the screen where it changed: others have other things to say in its place.
 void ThirdLevelTip::OnCreated() {
     const auto leaveWith = [this](const OrbFramework::UIBase& view) {
-        if (Owner().IsActive() && ShowsScore() && IsFullScreen(view)) Event_Over.Raise(*this);
+        if (Owner().IsActive() && ShowsScore() && OrbFramework::UIMgr::IsPage(view)) Event_Over.Raise(*this);
     };
     OrbFramework::UIMgr::Event_UIShow.Add(this, leaveWith);
     OrbFramework::UIMgr::Event_UIHide.Add(this, leaveWith);

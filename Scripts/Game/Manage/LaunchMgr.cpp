@@ -24,6 +24,7 @@
 #include "Scripts/Game/Manage/GameAnalysisMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/Manage/GameMgr/SaveFile.h"
+#include "Scripts/Game/Manage/SceneMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/SDK/MWKestrelCallNative.h"
 #include "Scripts/Game/ThirdParty/ThirdPartyMgr.h"
@@ -181,11 +182,16 @@ void LaunchMgr::Login(std::function<void()> onRefused) {
 }
 
 void LaunchMgr::FillLoadingBar() {
+    constexpr float seconds = .7f;
     auto* view = UIMgr::ShowUI<MapLoadingUICtrl>();
     loadingBar =
-        Engine::AnimateValue(&view->Owner(), 0.f, 1.f, 1, [view](float share) { view->SetMapLoadValue(share); })
+        Engine::AnimateValue(&view->Owner(), 0.f, 1.f, seconds, [view](float share) { view->SetMapLoadValue(share); })
             .SetEase(Engine::Ease::Linear)
-            .OnComplete(&LaunchMgr::EnterGame);
+            .OnComplete(&LaunchMgr::EnterBehindClouds);
+}
+
+void LaunchMgr::EnterBehindClouds() {
+    SceneMgr::ChangeBehindClouds(false, [enter = OnlyAnswer([](bool) { EnterGame(); })] { enter(true); });
 }
 
 // Records that the disk doesn't give are no reason to begin anew: they would be lost with the next save.

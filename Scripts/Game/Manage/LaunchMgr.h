@@ -121,6 +121,7 @@ private:
     static void AskForNetwork(void (*retry)());
     static void CheckLogin();
     static void FillLoadingBar();
+    static void EnterBehindClouds();
     static void EnterGame();
     static bool MayPlayNow();
     static void GameDisableTimeHandler();

@@ -123,7 +123,7 @@ void SceneMgr::SwitchScene(GameState lastState, GameState newState) {
         if (way.from == lastState && way.to == newState) way.go();
 }
 
-static void HideBehindClouds(bool isWayUp, std::function<void()> change) {
+void SceneMgr::ChangeBehindClouds(bool isWayUp, std::function<void()> change) {
     auto whenCovered = [change = std::move(change)] {
         AnimMgr::PlaySceneSwitchCloudExitAnimation();
         change();
@@ -132,14 +132,14 @@ static void HideBehindClouds(bool isWayUp, std::function<void()> change) {
 }
 
 void SceneMgr::SwitchBehindClouds(GameState lastState, GameState newState, std::function<void()> then) {
-    HideBehindClouds(newState == GameState::ChallengeMap, [=] {
+    ChangeBehindClouds(newState == GameState::ChallengeMap, [=] {
         SwitchScene(lastState, newState);
         if (then) then();
     });
 }
 
 void SceneMgr::ClimbBehindClouds(std::function<void()> then) {
-    HideBehindClouds(true, [then = std::move(then)] {
+    ChangeBehindClouds(true, [then = std::move(then)] {
         GameModelMgr::EndGame(GameModel::Tower);
         GameModelMgr::StartGame(GameModel::Tower, TowerModel::CurrentTower);
         then();

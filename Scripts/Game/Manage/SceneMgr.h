@@ -23,6 +23,8 @@ public:
     static void SwitchScene(GameState lastState, GameState newState);
     // The same behind clouds, which come from below on the way up. `then` runs before they open.
     static void SwitchBehindClouds(GameState lastState, GameState newState, std::function<void()> then = {});
+    // Any other change. Nobody can touch the screen until the clouds are gone.
+    static void ChangeBehindClouds(bool isWayUp, std::function<void()> change);
     // From one floor of the tower to the next.
     static void ClimbBehindClouds(std::function<void()> then);
     // Nothing happens while nobody fights.

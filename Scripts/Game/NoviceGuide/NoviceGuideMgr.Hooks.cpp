@@ -43,7 +43,9 @@ void NoviceGuideMgr::AdvanceLater(NoviceGuideSection section, NoviceGuideSection
 
 // ---- the first minutes ----
 
-void NoviceGuideMgr::CheckUnlockFirstChallengeGuide() { StartOrResume({.section = UnlockFirstChallenge}); }
+void NoviceGuideMgr::CheckUnlockFirstChallengeGuide() {
+    StartOrResume({.section = UnlockFirstChallenge, .isHomeOnly = true});
+}
 
 void NoviceGuideMgr::ForwardUnlockFirstChallengeGuide() {
     if (!Advance(UnlockFirstChallenge) || !IsFinishTheSection(UnlockFirstChallenge)) return;

@@ -1,3 +1,4 @@
+#include "Engine/Animation/SkeletonView.h"
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Http.h"
 #include "Engine/Device/Preferences.h"
@@ -22,6 +23,7 @@
 #include "OrbFramework/Util/HashUtil.h"
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "Protocol/Encoding.h"
+#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
 #include "Scripts/Game/Adventure/GridMapMgr.h"
 #include "Scripts/Game/Debug/DebugUIGestureMgr.h"
 #include "Scripts/Game/Manage/GameAnalysisMgr.h"
@@ -30,12 +32,17 @@
 #include "Scripts/Game/Manage/LaunchMgr.h"
 #include "Scripts/Game/Manage/SceneMgr.h"
 #include "Scripts/Game/NewBattle/GameModelMgr.h"
+#include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
 #include "Scripts/Game/UI/EquipUI/EquipUICtrl.h"
+#include "Scripts/Game/UI/HeroUI/HeroStand.h"
 #include "Scripts/Game/UI/LaunchUI/LaunchUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/BattleInMain/MonsterInMain.h"
+#include "Scripts/Game/UI/MergeSceneUI/HeroStandPanel.h"
+#include "Scripts/Game/UI/MergeSceneUI/MainSceneUICtrl.h"
+#include "Scripts/Game/UI/MergeSceneUI/MainSceneView.h"
 #include "Support/EngineTest.h"
 
 #include <gameNetworkData.pb.h>
@@ -101,6 +108,23 @@ TEST_F(LaunchTest, WaitsForANewPlayerAndTakesThemHome) {
     EXPECT_EQ(GameMgr::CurrentState(), GameState::MergeScene);
     EXPECT_GT(PlayerModel::GetPlayerAttribute(gameNetworkData::Box), 0);
     EXPECT_FALSE(PlayerModel::AccountData().nickname().empty());
+}
+
+TEST_F(LaunchTest, CloudsUnveilAHomeThatStandsAndLeaveItToTheGuide) {
+    const auto runWhile = [this](auto isSo) {
+        for (int frame = 0; frame < 100 && isSo(); frame++) RunFrame();
+    };
+    Start(77);
+    runWhile([] { return GameMgr::CurrentState() == GameState::Login; });
+    ASSERT_TRUE(AnimMgr::IsPlayingSceneSwitchAnimation());
+    const auto& figure = MainSceneUICtrl::Instance->view->heroStandPanel->GetHeroStandItem(1).heroSkeletonAnimation;
+    const auto place = figure->GetTransform().LocalPosition();
+    EXPECT_FALSE(NoviceGuideMgr::ExistUnLockGuide());
+    runWhile(&AnimMgr::IsPlayingSceneSwitchAnimation);
+    EXPECT_FALSE(AnimMgr::IsPlayingSceneSwitchAnimation());
+    EXPECT_TRUE(NoviceGuideMgr::ExistUnLockGuide());
+    Run(1);
+    EXPECT_EQ(figure->GetTransform().LocalPosition(), place);
 }
 
 TEST_F(LaunchTest, OffersTheLoginsOfOthers) {
@@ -473,8 +497,10 @@ TEST_F(LaunchTest, EntersOnceWhenALaunchReplacesAnother) {
     int switches = 0;
     GameMgr::OnGameStateEnter.Add([&](GameState, GameState) { switches++; });
     Start(77);
-    Run(.5);  // the loading bar fills
-    LaunchMgr::VerifyLocalResources();
+    for (float seconds : {.5f, .85f}) {  // the loading bar fills; clouds close
+        Run(seconds);
+        LaunchMgr::VerifyLocalResources();
+    }
     Run(3);
     EXPECT_EQ(TopView(), "MainSceneUI");
     EXPECT_EQ(switches, 1);

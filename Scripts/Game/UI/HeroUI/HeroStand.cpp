@@ -77,7 +77,7 @@ void HeroStand::DropIn(const std::string& figure, std::function<void()> callback
     heroSkeletonAnimation->Initialize(true);
     heroSkeletonAnimation->Play(0, "move", true);
     object.transform.SetLocalPosition(dropPlace);
-    MoveLocalTo(object, restPlace, .4f).OnComplete([view = heroSkeletonAnimation, callback] {
+    dropping = MoveLocalTo(object, restPlace, .4f).OnComplete([view = heroSkeletonAnimation, callback] {
         view->Play(0, "idle", true);
         if (callback) callback();
     });

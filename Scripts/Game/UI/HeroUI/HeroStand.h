@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Engine/Animation/Tween.h"
 #include "Engine/Run/Fiber.h"
 #include "Engine/Scene/Component.h"
 
@@ -29,6 +30,8 @@ public:
 
     // With a hero who isn't shown yet the figure drops in, then the callback runs; without a hero it runs at once.
     void SetHeroStandDataForMain(const HeroData* hero, int battleType, std::function<void()> callback = {});
+    // Whoever is still dropping in stands on the seat.
+    void Settle() { dropping.Complete(); }
     // Binds the hero, but lets the next SetHeroStandDataForMain show the figure.
     void SetHeroStandData(const HeroData* hero, int battleType);
     // Opens or locks the seat.
@@ -60,6 +63,7 @@ private:
 
     int templateId = 0;  // of the hero; 0: none
     int curBattleType = 1;
+    Engine::Tween dropping;
     bool isOpen = true;
     static inline Engine::Ref<HeroStand> speaker;  // one at a time: neighbours' bubbles would cover each other
     float talkTimes = 0, cdTimes = 0;              // seconds since the last line, and until the next; 0: not drawn yet

@@ -38,6 +38,7 @@ void HeroStandPanel::OnCreated() {
 void HeroStandPanel::Show() {
     giftBoxBtn->Owner().SetActive(GameMgr::CurrentState() == GameState::MergeScene);
     UpdateStandHero();
+    for (const auto& stand : heroStandItem) stand->Settle();
 }
 
 void HeroStandPanel::UpdateStandHero() {

@@ -5,6 +5,7 @@
 #include "Engine/Scene/Template.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
 #include "Scripts/CommonComponent/CurrencyItemUICtrl.h"
 #include "Scripts/Game/Adventure/GridMapMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
@@ -50,9 +51,9 @@ void MainSceneUICtrl::OnShow(const OrbFramework::UIArgs&) {
     view->taskPanel->RefreshTaskShow();
     view->chapterInfo->InitChaperInfos();
     view->homeSceneObjects->InitHomeObjects();
-    const bool isAfterLogin = GameMgr::LastState() == GameState::Login;
-    if (isAfterLogin && GameMgr::CurrentState() == GameState::MergeScene)
-        NoviceGuideMgr::CheckUnlockFirstChallengeGuide();
+    // The guide darkens the screen, so the clouds unveil it first.
+    if (GameMgr::LastState() == GameState::Login)
+        AnimMgr::RunAfterSceneSwitchAnimation(&NoviceGuideMgr::CheckUnlockFirstChallengeGuide);
 }
 
 void MainSceneUICtrl::EventClickCurrencyAction(int currencyType) {

@@ -116,15 +116,14 @@ void NoviceGuideBubble::PlayHideAnimation() {
     StopAnimations();
 
     Sequence bubble(&Owner());
-    bubble.Append(MoveText(motion.textLeave, .267f)).Join(FadeTo(*describe_show, 0, .267f));
-    Tween swell = ScaleXTo(*dialog, 1.02f, .167f);
-    motion.foldsWithText ? bubble.Join(swell) : bubble.Append(swell);
-    bubble.Append(ScaleXTo(*dialog, motion.folded, .1f)).Join(FadeTo(*background, 0, .1f));
-    bubble.Call([this] { Deactivate(); });
+    bubble.Append(ScaleXTo(*dialog, 1.02f, .167f)).Join(MoveText(motion.textLeave, .167f));
+    bubble.Append(ScaleXTo(*dialog, motion.folded, .1f));
+    bubble.Join(FadeTo(*background, 0, .1f)).Join(FadeTo(*describe_show, 0, .1f));
     backgroundQuit = bubble.SetUnscaled();
 
     Sequence portrait(&Owner());
-    portrait.Wait(.333f).Append(MoveNpc(motion.npcLeave, .267f)).Append(MoveNpc(motion.npcAway, .1f));
+    portrait.Wait(.167f).Append(MoveNpc(motion.npcLeave, .167f)).Append(MoveNpc(motion.npcAway, .1f));
+    portrait.Call([this] { Deactivate(); });
     npcQuit = portrait.SetUnscaled();
 }
 

@@ -25,8 +25,7 @@ public:
         float npcRest;      // when it is closed
         float folded;       // share of the bubble's width
         float textEnter, textRest, textLeave;
-        bool textFadesIn;    // else the words are there when the bubble unfolds
-        bool foldsWithText;  // else the bubble waits until they are gone
+        bool textFadesIn;  // else the words are there when the bubble unfolds
     };
 
     void Show(int guideId) override;

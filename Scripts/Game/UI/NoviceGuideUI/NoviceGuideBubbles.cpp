@@ -25,13 +25,13 @@ REGISTER_COMPONENT(NoviceGuide_NoOperationNoviceTip)
 
 using Motion = NoviceGuideBubble::Motion;
 
-//                              relative  away  enter           leave rest   folded text             fades  folds
-static constexpr Motion left{false, -350, {-8, 4, -44}, -16, -44.7f, .15f, 0, 0, 0, true, true};
-static constexpr Motion right{false, 350, {8, -4, 44.7f}, 16, 44.7f, .15f, 0, 0, -25.5f, true, true};
-static constexpr Motion fromLeft{true, -361, {-8, 4, 0}, -8, 0, 0, -3, 0, 3, false, false};
-static constexpr Motion fromRight{true, 550, {8, -4, 0}, 8, 0, 0, 3, 0, -3, false, false};
-static constexpr Motion answered{true, 550, {8, -4, 0}, 8, 0, 0, 3, 0, -3, true, false};
-static constexpr Motion tip{false, -350, {-8, 4, 0}, -16, -22, .15f, 25.5f, 28.5f, 25.5f, false, true};
+//                              relative  away  enter           leave rest   folded text             fades
+static constexpr Motion left{false, -350, {-8, 4, -44}, -16, -44.7f, .15f, 0, 0, 0, true};
+static constexpr Motion right{false, 350, {8, -4, 44.7f}, 16, 44.7f, .15f, 0, 0, -25.5f, true};
+static constexpr Motion fromLeft{true, -361, {-8, 4, 0}, -8, 0, 0, -3, 0, 3, false};
+static constexpr Motion fromRight{true, 550, {8, -4, 0}, 8, 0, 0, 3, 0, -3, false};
+static constexpr Motion answered{true, 550, {8, -4, 0}, 8, 0, 0, 3, 0, -3, true};
+static constexpr Motion tip{false, -350, {-8, 4, 0}, -16, -22, .15f, 25.5f, 28.5f, 25.5f, false};
 
 const Motion& NoviceGuideUI_LeftDialog::GetMotion() const { return left; }
 const Motion& NoviceGuideUI_RightDialog::GetMotion() const { return right; }

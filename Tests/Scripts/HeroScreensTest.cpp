@@ -5,6 +5,7 @@
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
+#include "Scripts/Game/PlayerData/PayMallModel.h"
 #include "Scripts/Game/UI/HeroUI/HeroChooseUICtrl.h"
 #include "Scripts/Game/UI/HeroUI/HeroInfoUICtrl.h"
 #include "Scripts/Game/UI/HeroUI/HeroSkillItem.h"
@@ -176,6 +177,15 @@ TEST_F(HeroScreensTest, TheListFollowsWhatHappensToHeroes) {
     UIMgr::ShowUI("HeroChooseUI", {1});
     Run(.1);
     EXPECT_NEAR(list->NormalizedPosition().y, 1, 1e-4) << "the list begins with those on the wall";
+}
+
+TEST_F(HeroScreensTest, ASeatThatIsBoughtMeanwhileIsThere) {
+    HeroChooseUICtrl::Show();
+    UIMgr::ShowUI("PayMallUI");
+    PayMallModel::ModifyRecharge(static_cast<int>(PayMallModel::GetRechargeAmountForLevel(3)));
+    UIMgr::HideUI("PayMallUI");
+    EXPECT_TRUE(TextOf("HeroChooseUI", "heroStandText").ends_with("3/5"));
+    EXPECT_TRUE(HeroChooseUICtrl::Instance->GetHeroStandItem(5)->Owner().IsActive());
 }
 
 TEST_F(HeroScreensTest, AFigureIsDraggedToAnotherSeat) {

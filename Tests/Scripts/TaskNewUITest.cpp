@@ -84,6 +84,16 @@ TEST_F(TaskNewUITest, ShowsWhatTheServerSendsAndClaimsIt) {
     EXPECT_TRUE(UIMgr::IsOpen("WaitingForUI")) << "it is a new day's";
 }
 
+TEST_F(TaskNewUITest, AKillTakesNoRewardAlsoDuringTheTutorial) {
+    NoviceGuideMgr::Instance->UnlockTheSection(static_cast<int>(NoviceGuideSection::Task));
+    const int64_t before = Amount(104);
+    TaskNewModel::RequestFinishCommonTask(7);
+    AwaitEvent(TaskNewModel::OnScoreUpdated);
+    EXPECT_FALSE(UIMgr::IsOpen("CommonAwardUI"));
+    RestartFromDisk();
+    EXPECT_EQ(Amount(104), before + 5) << "the server grants it once";
+}
+
 TEST_F(TaskNewUITest, NoListIsLongerThanAScreenCanBear) {
     std::vector<gameNetworkData::AcceptTaskData> tasks;
     for (int id = 0; id < 20'000; id++) tasks.push_back(TaskOf(TaskNewType::DayTask, id, 1));

@@ -54,6 +54,7 @@ void HeroChooseUICtrl::OnCreate() {
     HeroModel::Event_HeroLaunch.Add(this, &HeroChooseUICtrl::Event_LaunchHero);
     HeroModel::Event_HeroRest.Add(this, &HeroChooseUICtrl::EventHeroRestSucceed);
     HeroModel::Event_OnHeroPiecesChanged.Add(this, &HeroChooseUICtrl::RefreshView);
+    HeroModel::Event_CurrentMaxSeatCountChanged.Add(this, &HeroChooseUICtrl::RefreshView);
     PlayerModel::AddTypeOfPlayerAttributeChangedListener(gameNetworkData::Meat, this,
                                                          [this](int64_t, int64_t) { RefreshView(); });
     Instance = this;

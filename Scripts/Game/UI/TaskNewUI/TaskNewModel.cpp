@@ -8,6 +8,7 @@
 #include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/PlayerData/Rewards.h"
+#include "Scripts/Game/SDK/PurchaseMgr.h"
 #include "Scripts/Game/Util/ComUtil.h"
 #include "Scripts/Game/Util/ServerReply.h"
 
@@ -122,6 +123,7 @@ void TaskNewModel::OnTaskProgress(InteractiveData& push) {
 static void TakeRewards(const gameNetworkData::GetRewardsSucceedData& granted) {
     if (NoviceGuideMgr::IsFinishTheSection(NoviceGuideSection::Task)) return Rewards::Grant(granted);
     PlayerModel::AddRewards(ComUtil::GetRewardCommon(granted).rewardList);
+    PurchaseMgr::SaveRecords();
 }
 
 void TaskNewModel::RequestFinishCommonTask(int taskId) {

@@ -143,12 +143,14 @@ std::vector<std::string> TextBlock::Lines() const {
     return texts;
 }
 
-// Whether a letter or two stand alone, because the line before had no room for them.
+// Whether a letter or two stand alone, because the line before had no room for them. In the middle of a box, a line
+// of less than a third of the one above looks lost, too.
 template <class Lines>
-static bool HasLostLetters(const Lines& lines, float size) {
+static bool HasLostLetters(const Lines& lines, const TextStyle& style) {
     for (size_t line = 1; line < lines.size(); line++) {
-        const auto& before = lines[line - 1].fragments;
-        if (lines[line].width < size * 2.1f && !before.empty() && !before.back().endsLine) return true;
+        const auto& before = lines[line - 1];
+        const float least = std::max(style.size * 2.1f, style.alignment == .5f ? before.width * .3f : 0);
+        if (lines[line].width < least && !before.fragments.empty() && !before.fragments.back().endsLine) return true;
     }
     return false;
 }
@@ -163,7 +165,7 @@ void TextBlock::Fit(Vector2 box, bool wraps, bool shrinks) {
         if (fits || isLast) break;
     }
     // The other lines become shorter then, as long as they stay as many.
-    for (float width = box.x / shrinkage; wraps && HasLostLetters(lines, style.size);) {
+    for (float width = box.x / shrinkage; wraps && HasLostLetters(lines, style);) {
         width -= style.size / 4;
         std::vector<Line> shorter = Wrap(width, false);
         if (shorter.size() != lines.size() || SizeOf(shorter).x > width) break;

@@ -27,7 +27,8 @@ TEST_F(LabelTest, BreaksLinesWhereReadersExpectIt) {
           Case{"奖励 24,860", 100, {"奖励 ", "24,860"}}, Case{"一\n二\n", 200, {"一", "二", ""}},
           Case{"<b>on</b>e two", 60, {"one ", "two"}}, Case{"灯灯灯", 45, {"灯灯", "灯"}},
           Case{"aaaaaaaa", 45, {"aaaa", "aaaa"}}, Case{"", 100, {""}},
-          Case{"攻击力三十的伤害", 140, {"攻击力三十", "的伤害"}}}) {
+          Case{"攻击力三十的伤害", 140, {"攻击力三十", "的伤害"}},
+          Case{"他的书没有字，读的人都不怕黑", 225, {"他的书没有字，读的人", "都不怕黑"}}}) {
         TextBlock block(text, TextStyle{20});
         block.Fit({width, 1000}, true, false);
         EXPECT_EQ(block.Lines(), lines) << text;

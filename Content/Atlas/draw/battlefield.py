@@ -224,11 +224,6 @@ def top_shade():
     rect(0, 0, 16, 190, 0, gradient("top", (0, "#12163a", 1), (70, "#12163a", .92), (100, "#12163a", 0)), None)
 
 
-def page_fade():
-    """Where the town behind a full screen passes into its plain night."""
-    rect(0, 0, 16, 100, 0, gradient("fade", (0, "#232a55", 0), (100, "#232a55", 1)), None)
-
-
 def guide_frame(size=160):
     """Around what the tutorial wants to be tapped: 28 larger than its target on each side."""
     for inset, radius, strength in ((4, 58, .16), (17, 45, .4), (30, 32, 1)):
@@ -254,7 +249,6 @@ def sheet():
                                                                       border=border)
     sprite("Scenery", "tower_field", (1054, streets.HEIGHT), tower_field, centre=(152, 0), bleed=True)
     flat("Scenery", "top_shade", (16, 190), top_shade)
-    flat("Scenery", "page_fade", (16, 100), page_fade)
     for name, shape in (("dawn", dawn), ("dawn_rays", dawn_rays)):
         sprite("Scenery", name, 660, shape)
     cut_out("Scenery", "niche", niche)

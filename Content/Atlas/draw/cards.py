@@ -111,12 +111,22 @@ def book():
     stroke("M0,-18 V24 M-25,-10 C-20,-12 -14,-11 -9,-8 M-25,1 C-20,-1 -14,0 -9,3 M9,-8 C14,-11 20,-12 25,-10", line=3)
 
 
+def top_up():
+    goods.gem()
+    at(15, 12, interface.plus, scale=.9)
+
+
+def level_gifts():
+    level_sign(True)
+    at(0, 0, things.up_sign, scale=1.3)
+
+
 HOME = {"nav_hero": (hero_head, 5017), "nav_recruit": (goods.scroll_piece, IRIS), "nav_tower": (tower,),
         "nav_market": (market,), "nav_talent": (book,), "nav_gem": (goods.gem,), "nav_task": (goods.map_sheet,),
         "nav_equip": (goods.helmet, goods.MATERIALS[4]), "side_activity": (blocks.star,), "side_signIn": (calendar,),
-        "side_gift": (goods.gift_box, CINNABAR, GOLD, goods.little_star), "side_firstCharge": (goods.gem_heap, 3),
+        "side_gift": (goods.gift_box, CINNABAR, GOLD, goods.little_star), "side_firstCharge": (top_up,),
         "side_firstGift": (goods.gift_box, JADE, PAPER, blocks.lantern), "side_monthCard": (goods.month_card,),
-        "side_online": (goods.clock,), "side_pass": (goods.ticket,), "side_levelPass": (level_sign, True),
+        "side_online": (goods.clock,), "side_pass": (goods.ticket,), "side_levelPass": (level_gifts,),
         "side_recommend": (things.heart,), "side_strong": (stone_weights,), "side_forgeGet": (goods.chest,), "side_forge": (anvil,),
         "side_lottery": (wheel,), "side_fund": (goods.coin,), "side_vip": (goods.crown,)}
 PLAYER_HEADS = {5001: "#9fb4e8", 5003: "#f5c58a", 5005: "#a9dcc0", 5008: "#d9c3f2", 5010: "#f7bcd0", 5002: "#a9dcc0",

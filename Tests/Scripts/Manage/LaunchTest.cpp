@@ -277,6 +277,7 @@ TEST_F(LaunchTest, SavesAWornPieceAtOnce) {
     PressStart();
     EquipChestModel::SetChests(1);
     EquipChestModel::OpenChest();
+    Run(1);  // the clouds before home go first
     EquipUICtrl::instance->AutoEquipLogic();
     EXPECT_EQ(EquipChestModel::Chests(), 0);
     EXPECT_EQ(GameMgr::LoadGameData(0).equip().equips().size(), 1u);

@@ -4,7 +4,7 @@ The slip always asks for the next small thing:
 - what the game shows at that moment, and what the reward before pays for: tokens, then "recruit"; buns, then "level up a hero";
 - what can be done at once. A new street and a talent can't be forced, and run out one day: they are asked for in the moment in which
   they come anyway, and by their number, so that the task is done at once for who has won or learned them before;
-- never the same twice in a row. In the first hour 3 to 8 chests, 10 to 25 matches, 8 to 15 spirits, and one of anything else.
+- never the same twice in a row. In the first hour 3 to 6 chests, 10 to 25 matches, 8 to 15 spirits, and one of anything else.
 The words name a number only where the task asks for it. The first reward is a resource, whose picture the slip shows.
 """
 
@@ -14,7 +14,7 @@ from rows import TextBlock, add
 text = TextBlock(301000000)
 
 # what counts, with its parameters
-MATCH, CASCADE, LONG_CASCADE, SPECIAL = ("Match",), ("MatchContinuous", 2), ("MatchContinuous", 3), ("MatchSpecific",)
+MATCH, CASCADE, SPECIAL = ("Match",), ("MatchContinuous", 2), ("MatchSpecific",)
 CHEST, RECRUIT, HERO, FIRST_TALENT = ("OpenBox",), ("Lottery",), ("UpgradeHero",), ("UpgradeGene", 1)
 FIRST_STREET, FIFTH_STREET = ("PassLevel", 1), ("PassLevel", 5)
 SPIRIT, LEADER = ("KillSubtypeOfMonster", 1), ("KillSubtypeOfMonster", 3)
@@ -63,24 +63,24 @@ CHAIN = [
     (RECRUIT, 1, [(BUNS, 200)], 10, "城墙宽着呢，招人", "It's a long wall. Recruit a hero"),
     (HERO, 1, [(ENERGY, 6)], 10, "加个菜，升一级", "A second helping: level up"),
     (SPIRIT, 15, [(PARCELS, 15)], 15, "小鬼又来敲门了", "Spirits at the door again"),
-    (CHEST, 7, [(COINS, 500)], 15, "开箱，货比三家", "Open chests and compare"),
+    (CHEST, 5, [(COINS, 500)], 15, "开箱，货比三家", "Open chests and compare"),
     (CASCADE, 1, [(STONES, 8)], 10, "手痒？一步消两次", "Itchy fingers? Two in one move"),
     (MATCH, 15, [(TOKENS, 3)], 10, "河上点灯，再消几排", "Light up the river. Keep matching"),
     (RECRUIT, 1, [(BUNS, 250)], 10, "缺个帮手，贴告示", "A hand short? Recruit a hero"),
 
     (HERO, 1, [(ENERGY, 6)], 10, "夜宵来了，升一级", "A midnight snack: level up"),
     (SPIRIT, 12, [(PARCELS, 15)], 15, "屋顶有脚步？赶鬼", "Steps on the roof? Chase them"),
-    (CHEST, 6, [(COINS, 500)], 15, "开箱，听个响", "Open chests. Hear them pop"),
+    (CHEST, 5, [(COINS, 500)], 15, "开箱，听个响", "Open chests. Hear them pop"),
     (CASCADE, 1, [(STONES, 8)], 10, "一步两连，像放炮", "One move, two matches. Bang!"),
     (MATCH, 20, [(TOKENS, 3)], 10, "灯灭了几盏，消几排", "Some lamps went out. Keep matching"),
     (RECRUIT, 1, [(BUNS, 250)], 10, "锅里还有汤，招人", "Soup for one more: recruit"),
     (HERO, 1, [(ENERGY, 6)], 10, "吃饱不犯困，升级", "Well fed, wide awake: level up"),
     (SPIRIT, 12, [(GEMS, 20)], 15, "小鬼迷路了，送客", "Spirits lost? Show them home"),
-    (CHEST, 6, [(TOKENS, 3)], 15, "箱子排队，挨个开", "Chests in line. Open them all"),
+    (CHEST, 5, [(TOKENS, 3)], 15, "箱子排队，挨个开", "Chests in line. Open them all"),
     (RECRUIT, 1, [(BUNS, 250)], 10, "还有钉子，贴告示", "One nail left: put up a notice"),
 
     (HERO, 1, [(ENERGY, 6)], 10, "决战前吃饱，升级", "Eat up, level up: big fight soon"),
-    (CHEST, 7, [(PARCELS, 15)], 15, "衣服旧了，开几箱", "Worn out? Open a few chests"),
+    (CHEST, 5, [(PARCELS, 15)], 15, "衣服旧了，开几箱", "Worn out? Open a few chests"),
     (SPIRIT, 12, [(COINS, 500)], 15, "巡一圈街，赶小鬼", "Walk the streets, chase spirits"),
     (CHEST, 5, [(TOKENS, 3)], 15, "箱子咚咚响，快开", "Knock, knock: open the chest"),
     (RECRUIT, 1, [(BUNS, 250)], 10, "再添一位，灯更亮", "One more hero, one more lamp"),
@@ -98,7 +98,7 @@ ROUND = [
     (HERO, 1, [(PARCELS, 15)], 100, "又饿了？再升一级", "One more bun: level up a hero"),
     (MATCH, 30, [(ENERGY, 6)], 100, "再消几排，灯别灭", "Keep matching, keep them lit"),
     (SPIRIT, 25, [(COINS, 600)], 100, "小鬼又回了老街", "Spirits are back in old streets"),
-    (LONG_CASCADE, 2, [(STONES, 10)], 100, "一步三连，试手气", "One move, three matches"),
+    (CASCADE, 5, [(STONES, 10)], 100, "一步两连，试手气", "Try your luck: two in one move"),
     (SPECIAL, 2, [(GEMS, 15)], 100, "手痒？点爆几个", "Itchy fingers? Pop big ones"),
     (LEADER, 1, [(TOKENS, 5)], 100, "老街的大个子，送客", "The big one's back in the old streets"),
 ]
@@ -116,7 +116,8 @@ def rounds():
         for what, steps, rewards, experience, *words in ROUND:
             if what == HERO and lap >= HERO_LAPS:
                 continue
-            yield (what, grown(steps, lap, 0.25, 10) if steps > 1 else 1,
+            # Who is quick comes to the first laps within the first hour: they begin with half.
+            yield (what, grown(steps / 2, lap, 0.6, 20) if steps > 1 else 1,
                    [(item, grown(count, lap, 0.1, 2.5)) for item, count in rewards], grown(experience, lap, 0.1, 2.5), *words)
 
 

@@ -9,10 +9,13 @@
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
+#include "OrbFramework/Util/SavedRecords.h"
 #include "OrbFramework/Util/Text.h"
 #include "Scripts/CommonComponent/BaseItemUI.h"
 #include "Scripts/CommonComponent/UI/PopupWindowUI_TwoButtonAndIconTip.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
+#include "Scripts/Game/Manage/LaunchMgr.h"
+#include "Scripts/Game/UI/BulletinUI/BulletinUICtrl.h"
 #include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/CommonUI/HasToggleTipUICtrl.h"
@@ -165,6 +168,26 @@ TEST_F(CommonDialogsTest, ASlotShowsItsStateAndExplainsItsItem) {
     Tap(&slot->Owner());
     EXPECT_EQ(tapped, 103);
     EXPECT_FALSE(IsHintOpen());
+}
+
+TEST_F(CommonDialogsTest, TheAnnouncementBoardIsAsTallAsItsLongestNotice) {
+    auto heightFor = [this](int lines) {
+        std::string text;
+        for (int i = 0; i < lines; i++) text += "一行<br/>";
+        LaunchMgr::Notice = std::make_shared<NoticeInfo>();
+        LaunchMgr::Notice->result = {{"公告", "", "短", 0}, {"公告", "", text, 0}};
+        BulletinUICtrl::Show(BulletinModel::BulletinType::Buttletin_4);
+        Run(.1);
+        const float height = Part("page")->transform.Size().y;
+        EXPECT_EQ(TextOf("bigContentTxt"), "短");
+        UIMgr::HideUI<BulletinUICtrl>();
+        return height;
+    };
+    const float ofFew = heightFor(8), ofMore = heightFor(12), ofMany = heightFor(60);
+    EXPECT_LT(ofFew, ofMore);
+    EXPECT_LT(ofMore, ofMany);
+    EXPECT_EQ(ofMany, heightFor(80)) << "it scrolls";
+    EXPECT_EQ(ofFew, heightFor(8));
 }
 
 TEST_F(CommonDialogsTest, ShortWaitsForAServerShowNothing) {

@@ -191,3 +191,17 @@ TEST_F(PushedGiftsTest, TheListSellsAndRewardsTopUps) {
     EXPECT_EQ(Amount(Banknote), 0);
     EXPECT_EQ(TextOf(list, gift + "giftBuyLimit"), "可购 2/3");
 }
+
+TEST_F(PushedGiftsTest, AHeroStandsBelowTheListWhileThereIsRoom) {
+    Push(2401);
+    UIMgr::ShowUI(list);
+    EXPECT_FALSE(IsShown(list, "heroStage")) << "no hero is for sale";
+    Click(list, "categoryScrollView/itemBlueprint_2");
+    EXPECT_TRUE(IsShown(list, "heroStage")) << "the next top-up brings one";
+    for (int hero : {2200, 2201, 2202}) {
+        Push(hero);
+        Wait(61);
+    }
+    Click(list, "categoryScrollView/itemBlueprint_0");
+    EXPECT_FALSE(IsShown(list, "heroStage"));
+}

@@ -96,11 +96,10 @@ TEST_F(SettingNewTest, ALanguageThatIsGoneGivesWayToTheDevices) {
     EXPECT_EQ(SettingNewModel::CurrentLanguageId(), 101);
 }
 
-TEST_F(SettingNewTest, OnlyWhoHasAnIdCanCopyIt) {
+TEST_F(SettingNewTest, OnlyWhoHasAnIdSeesAndCopiesIt) {
     Account().set_userid(0);
     Open();
-    EXPECT_EQ(TextOf("useIDTxt"), "—");
-    EXPECT_FALSE(Scene::Find("copyUseIDBtn"));
+    EXPECT_FALSE(Scene::Find("useIDTxt") || Scene::Find("copyUseIDBtn"));
 
     UIMgr::HideUI("SettingNewUI");
     Account().set_userid(70123);

@@ -273,6 +273,7 @@ def frames():
     common("panel_sand", 72, well, 72, 26, SAND, STRAW, border=square(30))
     common("well", 56, well, 56, 18, WELL, INK, 3, border=square(22))
     common("well_sand", 56, well, 56, 18, SAND, STRAW, 3, border=square(22))
+    common("slot_taken", 64, well, 64, 12, SAND, STRAW, 3, border=square(22))  # covers an item's frame to its corners
     common("pill", (60, 46), pill, 60, 46, WELL, border=(24, 22, 24, 22))
     common("pill_ink", (40, 26), pill, 40, 26, INK, border=(14, 12, 14, 12))
     common("pill_paper", (60, 46), pill, 60, 46, PAPER, border=(24, 22, 24, 22))

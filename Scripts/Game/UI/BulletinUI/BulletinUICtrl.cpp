@@ -3,6 +3,7 @@
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Label.h"
+#include "Engine/Widgets/Layout.h"
 #include "Engine/Widgets/Toggle.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
@@ -13,6 +14,7 @@
 #include "Scripts/Game/UI/BulletinUI/BulletinModel.h"
 #include "Scripts/Game/UI/BulletinUI/BulletinView.h"
 
+#include <algorithm>
 #include <boost/algorithm/string/erase.hpp>
 #include <boost/algorithm/string/replace.hpp>
 
@@ -48,6 +50,7 @@ void BulletinUICtrl::OnShow(const UIArgs& args) {
     view->bigGo->SetActive(!isSmall);
     view->smallGo->SetActive(isSmall);
     FillTabs();
+    FitBoard();
     view->bigToggles[0]->SetOn(true);
     ShowNotice(0);
 }
@@ -63,6 +66,19 @@ void BulletinUICtrl::FillTabs() {
         boost::replace_all(notices[i].desc, "<br/>", "\n");
         view->bigToggleTxts[i]->SetText(notices[i].name);
     }
+}
+
+void BulletinUICtrl::FitBoard() {
+    constexpr float tallest = 836, textEdges = 40;
+    auto heightOf = [](const Engine::SceneObject& object) { return Engine::Layout::Measure(object, 1)->preferred; };
+    Engine::Layout::Rebuild(*view->outLine);  // lines end where the page does
+    float height = heightOf(*view->bigToggles[0]->Owner().Parent());
+    for (const auto& notice : Notices()) {
+        view->bigContentTxt->SetText(notice.desc);
+        height = std::max(height, heightOf(view->bigContentTxt->Owner()) + textEdges);
+    }
+    auto& board = view->bigGo->transform;
+    board.SetSize({board.Size().x, std::min(height, tallest)});
 }
 
 void BulletinUICtrl::ShowNotice(size_t index) {

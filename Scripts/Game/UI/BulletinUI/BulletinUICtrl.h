@@ -18,6 +18,8 @@ public:
 
 private:
     void FillTabs();
+    // As tall as the tabs and the longest notice, up to a limit from which on it scrolls.
+    void FitBoard();
     void ShowNotice(size_t index);
     void OnCloseBtnClick();
 

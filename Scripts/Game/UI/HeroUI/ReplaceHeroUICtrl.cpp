@@ -41,6 +41,14 @@ void ReplaceHeroUICtrl::OnShow(const UIArgs& args) {
         view->heroStandItem[static_cast<size_t>(i)]->Owner().SetActive(i < seated);
         if (i < seated) ShowSeat(i + 1);
     }
+    ArrangeSeats(seated);
+}
+
+void ReplaceHeroUICtrl::ArrangeSeats(int count) {
+    constexpr int widest = 3;
+    const int rows = std::max(1, (count + widest - 1) / widest), columns = (count + rows - 1) / rows;
+    const Engine::Vector2 seat = view->heroStandItem[0]->GetTransform().Size();
+    view->seats->transform.SetSize({static_cast<float>(columns) * seat.x, static_cast<float>(rows) * seat.y});
 }
 
 void ReplaceHeroUICtrl::OnHide() {

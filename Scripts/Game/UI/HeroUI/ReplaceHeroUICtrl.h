@@ -20,6 +20,8 @@ public:
     void OnHide() override;
 
 private:
+    // In as few rows as can be, each as full as the others: four stand two and two.
+    void ArrangeSeats(int count);
     void ShowSeat(int seat);
     void Event_HeroRest(int seat);
 

@@ -17,7 +17,7 @@ class HeroStand;
 // The widgets of the replace-hero screen; lists hold one for each seat.
 class ReplaceHeroView : public OrbFramework::BindableScriptlet {
 public:
-    Engine::Ref<Engine::SceneObject> outLine;
+    Engine::Ref<Engine::SceneObject> outLine, seats;
     Engine::Ref<Engine::Button> closeBtn;
     Engine::Ref<Engine::Label> battleHeroCountTxt;
     std::vector<Engine::Ref<HeroStand>> heroStandItem;
@@ -25,7 +25,8 @@ public:
     std::vector<Engine::Ref<Engine::Label>> qualityTxt;
 
     BOOST_DESCRIBE_CLASS(ReplaceHeroView, (OrbFramework::BindableScriptlet),
-                         (outLine, closeBtn, battleHeroCountTxt, heroStandItem, card, qualityImg, typeIcon, qualityTxt),
+                         (outLine, seats, closeBtn, battleHeroCountTxt, heroStandItem, card, qualityImg, typeIcon,
+                          qualityTxt),
                          (), ())
 };
 

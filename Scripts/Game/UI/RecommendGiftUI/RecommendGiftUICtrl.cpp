@@ -1,17 +1,23 @@
 #include "Scripts/Game/UI/RecommendGiftUI/RecommendGiftUICtrl.h"
 
+#include "Engine/Animation/SkeletonView.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/Image.h"
+#include "OrbFramework/Module/TableMgr/HeroRows.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "Scripts/Game/PlayerData/PayMallModel.h"
+#include "Scripts/Game/UI/HeroUI/HeroLooks.h"
 #include "Scripts/Game/UI/RecommendGiftUI/CategoryItem.h"
 #include "Scripts/Game/UI/RecommendGiftUI/CumulativeRechargeGiftModel.h"
 #include "Scripts/Game/UI/RecommendGiftUI/CumulativeRechargeRewardsItem.h"
 #include "Scripts/Game/UI/RecommendGiftUI/RecommendGifItem.h"
 #include "Scripts/Game/UI/RecommendGiftUI/RecommendGiftView.h"
 #include "Scripts/Game/UI/RecommendGiftUI/RecommendedGiftModel.h"
+#include "Scripts/Game/Util/ComUtil.h"
 #include "Scripts/Game/Util/ConstValue.h"
+#include "Scripts/Game/Util/RowOf.h"
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
 
 #include <algorithm>
@@ -84,11 +90,23 @@ void RecommendGiftUICtrl::UpdateUI() {
 void RecommendGiftUICtrl::UpdateScrollView() {
     view->giftItemScrollView->Owner().SetActive(selected.type);
     view->cumulativeRechargeRewardsScrollView->Owner().SetActive(!selected.type);
-    if (selected.type)
-        view->giftItemScrollView->Refresh(
-            static_cast<int>(RecommendedGiftModel::GetRecommendedGifts(selected.type->id).size()), true);
-    else
-        view->cumulativeRechargeRewardsScrollView->Refresh(CountOfRechargeGifts(), true);
+    if (selected.type) {
+        const auto gifts = RecommendedGiftModel::GetRecommendedGifts(selected.type->id);
+        view->giftItemScrollView->Refresh(static_cast<int>(gifts.size()), true);
+        return ShowHero(gifts.size(), gifts.back()->TableData.giftReward);
+    }
+    const int count = CountOfRechargeGifts();
+    view->cumulativeRechargeRewardsScrollView->Refresh(count, true);
+    const auto rows = CumulativeRechargeGiftModel::GetRechargeTableData(selected.isToday);
+    ShowHero(static_cast<size_t>(count), rows.at(static_cast<size_t>(count) - 1)->reward);
+}
+
+void RecommendGiftUICtrl::ShowHero(size_t offers, const std::vector<Article>& goods) {
+    constexpr size_t mostWithRoom = 2;
+    const auto hero = std::ranges::find_if(goods, [](const Article& article) { return ComUtil::IsHero(article.id); });
+    const bool isShown = offers <= mostWithRoom && hero != goods.end();
+    view->heroStage->SetActive(isShown);
+    if (isShown) HeroLooks::ShowFigure(RowOf<HeroTableData>(hero->id), *view->heroPainting, *view->heroImg);
 }
 
 // Of the "total" list: what is reached and the next one, but never fewer than those up to a sum.

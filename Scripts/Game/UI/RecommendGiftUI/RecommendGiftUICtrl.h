@@ -5,6 +5,10 @@
 
 #include <vector>
 
+namespace OrbFramework {
+struct Article;
+}
+
 namespace Game {
 
 class RecommendGiftView;
@@ -22,6 +26,8 @@ private:
     // A kind that has run out gives way to the first that has something.
     void UpdateUI();
     void UpdateScrollView();
+    // The hero among the last offer's goods stands below a short list.
+    void ShowHero(size_t offers, const std::vector<OrbFramework::Article>& goods);
     int CountOfRechargeGifts() const;
 
     Engine::Ref<RecommendGiftView> view;

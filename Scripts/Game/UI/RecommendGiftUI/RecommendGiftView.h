@@ -4,6 +4,8 @@
 
 namespace Engine {
 class Button;
+class Image;
+class SkeletonView;
 }
 
 namespace Game {
@@ -13,12 +15,14 @@ class TwScrollView;
 // The widgets of the list of offers.
 class RecommendGiftView : public OrbFramework::BindableScriptlet {
 public:
-    Engine::Ref<Engine::SceneObject> outLine;
+    Engine::Ref<Engine::SceneObject> outLine, heroStage;
     Engine::Ref<Engine::Button> closeBtn;
+    Engine::Ref<Engine::Image> heroImg;
+    Engine::Ref<Engine::SkeletonView> heroPainting;
     Engine::Ref<TwScrollView> categoryScrollView, giftItemScrollView, cumulativeRechargeRewardsScrollView;
 
     BOOST_DESCRIBE_CLASS(RecommendGiftView, (OrbFramework::BindableScriptlet),
-                         (outLine, closeBtn, categoryScrollView, giftItemScrollView,
+                         (outLine, heroStage, heroImg, heroPainting, closeBtn, categoryScrollView, giftItemScrollView,
                           cumulativeRechargeRewardsScrollView),
                          (), ())
 };

@@ -120,9 +120,8 @@ void SettingNewUICtrl::ShowAccount() {
     view->nickNameTxt->SetText(Engine::InputField::AsPlainText(account.nickname()));
     view->vipLvTxt->SetText(Format("VIP {0}", PayMallModel::VipLevel()));
     view->playerLvTxt->SetText(std::to_string(PlayerModel::Level()));
-    const bool hasId = account.userid() > 0;  // a server gives it
-    view->useIDTxt->SetText(hasId ? std::to_string(account.userid()) : "—");
-    view->copyUseIDBtn->Owner().SetActive(hasId);
+    view->useIDTxt->SetText(std::to_string(account.userid()));
+    view->idLine->SetActive(account.userid() > 0);  // a server gives it
 }
 
 void SettingNewUICtrl::ShowAvatar(int avatarId) { view->headIcon->SetSprite(SpriteAtlasMgr::GetPlayerHead(avatarId)); }

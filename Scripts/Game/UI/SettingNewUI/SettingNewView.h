@@ -32,6 +32,7 @@ public:
     Ref<Engine::Image> headIcon;
     Button btnHeadChoose, updateNickNameBtn, copyUseIDBtn;
     Label vipLvTxt, nickNameTxt, useIDTxt, playerLvTxt;
+    Ref<Engine::SceneObject> idLine;
 
     // Music, sounds, frames.
     Toggles musicToggles, soundOnToggles, highFrameToggles;
@@ -44,7 +45,7 @@ public:
 
     BOOST_DESCRIBE_CLASS(SettingNewView, (OrbFramework::BindableScriptlet),
                          (outLine, closeBtn, headIcon, btnHeadChoose, updateNickNameBtn, copyUseIDBtn, vipLvTxt,
-                          nickNameTxt, useIDTxt, playerLvTxt, musicToggles, soundOnToggles, highFrameToggles,
+                          nickNameTxt, useIDTxt, playerLvTxt, idLine, musicToggles, soundOnToggles, highFrameToggles,
                           musicSlider, soundSlider, agreementBtn, policyBtn, packageBtn_2, languageBtn, signOutBtn,
                           exitBtn, updateNickNameBackground, languageChangePanel, exchangeCodePanel),
                          (), ())

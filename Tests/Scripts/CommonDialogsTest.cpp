@@ -12,7 +12,6 @@
 #include "OrbFramework/Util/Text.h"
 #include "Scripts/CommonComponent/BaseItemUI.h"
 #include "Scripts/CommonComponent/UI/PopupWindowUI_TwoButtonAndIconTip.h"
-#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/CommonUI/HasToggleTipUICtrl.h"

@@ -10,7 +10,6 @@
 #include "OrbFramework/Util/GameConfig.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/NewBattle/GameModelMgr.h"
-#include "Scripts/Game/PlayerData/ChapterModel.h"
 #include "Scripts/Game/PlayerData/FatigueModel.h"
 #include "Scripts/Game/PlayerData/FirstGiftUIModel.h"
 #include "Scripts/Game/PlayerData/MonthCardNewModel.h"

@@ -1,7 +1,6 @@
 #include "Engine/Animation/SkeletonView.h"
 #include "Engine/Input/Gestures.h"
 #include "Engine/Input/ScreenPoint.h"
-#include "Engine/Widgets/Label.h"
 #include "Engine/Widgets/Toggle.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"

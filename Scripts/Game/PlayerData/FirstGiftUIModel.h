@@ -16,8 +16,6 @@ namespace Game {
 // first top-ups instead.
 class FirstGiftUIModel : public DailyModel {
 public:
-    static constexpr int seat = 601;  // comes with the hero: no item, though it is shown among them
-
     void Initialize() override;
 
     static bool IsFirstGiftPurchased();

@@ -110,9 +110,7 @@ static TDirection GetDirection(Vector2 way) {
 
 // Once in a touch.
 static void TellShortage() {
-    if (std::exchange(board.isShortageTold, true)) return;
-    GameLink::ShowToast(Texts::tooFewParcels);
-    CommonHintUICtrl::ShowSources(gameNetworkData::Box);
+    if (!std::exchange(board.isShortageTold, true)) CommonHintUICtrl::ShowShortage({gameNetworkData::Box, 1});
 }
 
 void GridMapMgr::EventDragHandler(const DragGesture& gesture) {

@@ -34,8 +34,8 @@ REGISTER_MODEL(Celebrations)
 
 namespace {
 
-// In the order in which they are seen.
-enum Kind { Rewarded, HeroJoined, LevelReached, VipLevelReached };
+// In the order in which they are seen, after the rewards.
+enum Kind { HeroJoined, LevelReached, VipLevelReached };
 constexpr std::string_view views[] = {"CommonAwardUI", "GetHeroUI", "UpGradeLevelUI", "VipUpgradeUI"};
 
 Celebrations::Articles rewards;                      // wait for their window

@@ -215,6 +215,17 @@ TEST_F(ShopsTest, WhatCountsPerDayBeginsAnewEachDay) {
     EXPECT_EQ(counts(), "0 0 0 0") << "midnight";
 }
 
+TEST_F(ShopsTest, TheNextPlayerIsntComfortedForTheLastOnesDefeat) {
+    using OrbFramework::UIMgr;
+    UIMgr::Initialize(Engine::Scene::Create("camera")->Add<Engine::Camera>());
+    UIMgr::ShowUI<BattleResultUICtrl>({GameModel::Chapter, false});
+    UIMgr::HideAllUI();
+    Restart();
+    GameMgr::SwitchGameState(GameState::MergeScene);
+    Run(3);
+    EXPECT_EQ(CountOpened("FirstGiftUI"), 0);
+}
+
 TEST_F(ShopsTest, LostBattlesLeadToAnOfferThreeTimesADay) {
     using OrbFramework::UIMgr;
     UIMgr::Initialize(Engine::Scene::Create("camera")->Add<Engine::Camera>());

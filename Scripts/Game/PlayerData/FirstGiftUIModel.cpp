@@ -23,6 +23,11 @@ void FirstGiftUIModel::Initialize() {
     ChapterModel::OnFail.Add(&FirstGiftUIModel::OnFail);
 }
 
+void FirstGiftUIModel::InitializeGameData() {
+    DailyModel::InitializeGameData();
+    isOfferDue = false;  // another player's defeat
+}
+
 // ---- the offer ----
 
 static gameNetworkData::ActivityGiftPushCounter& Counter() {

@@ -17,12 +17,13 @@ namespace Game {
 class FirstGiftUIModel : public DailyModel {
 public:
     void Initialize() override;
+    void InitializeGameData() override;
 
     static bool IsFirstGiftPurchased();
     static inline Engine::Event<> OnFirstGiftPurchased;
     static const OrbFramework::PurchaseTableData& PurchaseTableData();
     static void BuyFirstGift();
-    // Whether a lost battle has made it due, which its result may show once.
+    // Whether a lost battle has made it due, once.
     static bool TakeOffer();
     // As the player is shown them.
     static std::vector<OrbFramework::Article> Awards();

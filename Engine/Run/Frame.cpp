@@ -2,7 +2,6 @@
 
 #include "Engine/Animation/Tween.h"
 #include "Engine/Contacts/Contacts.h"
-#include "Engine/Core/Log.h"
 #include "Engine/Device/NativeHost.h"
 #include "Engine/Device/Preferences.h"
 #include "Engine/Input/Input.h"

@@ -9,7 +9,6 @@
 #include "OrbFramework/Util/Debug.h"
 #include "Scripts/CommonComponent/ShowEach.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
-#include "Scripts/Game/PlayerData/FirstGiftUIModel.h"
 #include "Scripts/Game/Util/ComUtil.h"
 
 using namespace OrbFramework;
@@ -31,9 +30,8 @@ void BaseItemUI::SetCommonItemInfo_New(const Article& article, ItemState state, 
     itemBg->SetSprite(SpriteAtlasMgr::GetQualityBgNameByQuality(quality));
     textItemCount->SetText(item ? "x" + ComUtil::ConvertIntToString_K(article.count) : "1");
     SetMaskShow_new(state);
-    if (item) return void(Event_BaseItemClick = std::move(action));
-    if (itemId != FirstGiftUIModel::seat)
-        Debug::LogE([&] { return Format("道具产出表及装备表中不存在：{0}", itemId); });
+    if (!item) return Debug::LogE([&] { return Format("道具产出表及装备表中不存在：{0}", itemId); });
+    Event_BaseItemClick = std::move(action);
 }
 
 void BaseItemUI::SetRewardShow(const Article& article, RewardStatus status, ItemState unpurchased) {

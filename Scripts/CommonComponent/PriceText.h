@@ -10,13 +10,11 @@ namespace Game {
 // What the player needs a number of: green when there is enough, red when not.
 class PriceText {
 public:
-    static std::string Marked(std::string_view amount, bool isEnough) {
-        return OrbFramework::Format("<color={0}>{1}</color>", isEnough ? "#90F716" : "#FF0018", amount);
+    static std::string Marked(std::string_view amount, bool isEnough, std::string_view enough = "#90F716") {
+        return OrbFramework::Format("<color={0}>{1}</color>", isEnough ? enough : "#FF0018", amount);
     }
     // On a dark ground, where what is enough stays white.
-    static std::string OnDark(std::string_view amount, bool isEnough) {
-        return OrbFramework::Format("<color={0}>{1}</color>", isEnough ? "#FFFFFF" : "#FF0018", amount);
-    }
+    static std::string OnDark(std::string_view amount, bool isEnough) { return Marked(amount, isEnough, "#FFFFFF"); }
 };
 
 }

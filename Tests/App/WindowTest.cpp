@@ -1,6 +1,5 @@
 #include "App/Window.h"
 
-#include "App/DesktopHost.h"
 #include "App/Program.h"
 #include "App/StartProblem.h"
 #include "Engine/Device/App.h"

@@ -1,5 +1,4 @@
 #include "Engine/Animation/ParticleSystem.h"
-#include "Engine/Run/Random.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Scene/Template.h"
 #include "Support/EngineTest.h"

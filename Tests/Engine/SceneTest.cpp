@@ -1,7 +1,6 @@
 #include "Engine/Scene/Scene.h"
 
 #include "Engine/Run/Fiber.h"
-#include "Engine/Run/Time.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Scene/Template.h"
 #include "Support/EngineTest.h"

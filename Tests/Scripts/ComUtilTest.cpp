@@ -61,9 +61,9 @@ TEST_F(ComUtilTest, AnItemsSlotOpensWhatExplainsIt) {
         CommonHintUICtrl::Close();
     }
     EXPECT_EQ(panels, "source description description ");
-    for (int id : {601, 602}) ComUtil::SetBaseItemClickShow(id, 1);
-    EXPECT_NE(toast, "") << "the seat of the first gift";
-    EXPECT_EQ(CountLogged("道具产出表及装备表中不存在："), 1) << "what nobody knows";
+    ComUtil::SetBaseItemClickShow(601, 1);
+    EXPECT_EQ(CountLogged("道具产出表及装备表中不存在：601"), 1);
+    EXPECT_NE(toast, "");
 }
 
 TEST_F(ComUtilTest, ANewSqueezeStopsTheOneBefore) {

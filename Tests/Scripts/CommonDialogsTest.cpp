@@ -13,7 +13,6 @@
 #include "OrbFramework/Util/Text.h"
 #include "Scripts/CommonComponent/BaseItemUI.h"
 #include "Scripts/CommonComponent/UI/PopupWindowUI_TwoButtonAndIconTip.h"
-#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/Manage/LaunchMgr.h"
 #include "Scripts/Game/UI/BulletinUI/BulletinUICtrl.h"
 #include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"

@@ -1,10 +1,8 @@
 #include "Scripts/Game/PlayerData/FatigueModel.h"
 
-#include "OrbFramework/Module/TableMgr/TableValues.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "Scripts/Game/PlayerData/PayMallModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
-#include "Scripts/Game/PlayerData/TalentModel.h"
 #include "Scripts/Support/NewPlayer.h"
 
 #include <gameNetworkData.pb.h>

@@ -5,7 +5,6 @@
 #include "Engine/Scene/Template.h"
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
-#include "OrbFramework/Module/TableMgr/TableValues.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/ShareLibrary/NoviceGuide/NoviceGuideUI.h"
 #include "Scripts/Support/NewPlayer.h"

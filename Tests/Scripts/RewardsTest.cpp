@@ -1,6 +1,5 @@
 #include "OrbFramework/Module/TableMgr/ActivityRows.h"
 #include "OrbFramework/Module/TableMgr/MapRows.h"
-#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/PlayerData/MonthCardNewModel.h"

@@ -85,6 +85,7 @@ TEST_F(ServerFedOffersTest, WhoClaimsWithoutAConnectionHearsOfIt) {
     GameNetMgr::GameNetwork->CloseConnect(DisconnectionType::NetworkConnectionChanged);
     for (void (*claim)() :
          {&HeroPackModel::GetDrawFundDataReward, &ForgeActivityModel::RequestGetForgeActivityReward,
+          &CumulativeRechargeLotteryModel::RequestBuy,
           +[] { HuntListModel::GetReward(*HuntListModel::handBookDataList.begin()->second[0].handbookTableData); }}) {
         toast.clear();
         claim();

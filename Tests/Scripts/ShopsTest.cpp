@@ -10,7 +10,6 @@
 #include "OrbFramework/Util/GameConfig.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/NewBattle/GameModelMgr.h"
-#include "Scripts/Game/PlayerData/ChapterModel.h"
 #include "Scripts/Game/PlayerData/FatigueModel.h"
 #include "Scripts/Game/PlayerData/FirstGiftUIModel.h"
 #include "Scripts/Game/PlayerData/MonthCardNewModel.h"
@@ -214,6 +213,17 @@ TEST_F(ShopsTest, WhatCountsPerDayBeginsAnewEachDay) {
     count();
     Wait(24 * hour);
     EXPECT_EQ(counts(), "0 0 0 0") << "midnight";
+}
+
+TEST_F(ShopsTest, TheNextPlayerIsntComfortedForTheLastOnesDefeat) {
+    using OrbFramework::UIMgr;
+    UIMgr::Initialize(Engine::Scene::Create("camera")->Add<Engine::Camera>());
+    UIMgr::ShowUI<BattleResultUICtrl>({GameModel::Chapter, false});
+    UIMgr::HideAllUI();
+    Restart();
+    GameMgr::SwitchGameState(GameState::MergeScene);
+    Run(3);
+    EXPECT_EQ(CountOpened("FirstGiftUI"), 0);
 }
 
 TEST_F(ShopsTest, LostBattlesLeadToAnOfferThreeTimesADay) {

@@ -5,7 +5,6 @@
 #include "Protocol/Collections.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/PayMallModel.h"
-#include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/PlayerData/SecretRoomDataStatus.h"
 #include "Scripts/Support/NewPlayer.h"
 

@@ -230,14 +230,6 @@ def guide_frame(size=160):
         rect(inset, inset, size - 2 * inset, size - 2 * inset, radius, None, GOLD, 7, strength)
 
 
-def guide_hole(size=160):
-    """The same, with the dark around it; the light inside has round corners."""
-    path(f"M0,0 H{size} V{size} H0 Z M62,30 C44,30 30,44 30,62 V{size - 62} C30,{size - 44} 44,{size - 30} 62,{size - 30} H{size - 62} "
-         f"C{size - 44},{size - 30} {size - 30},{size - 44} {size - 30},{size - 62} V62 C{size - 30},44 {size - 44},30 {size - 62},30 Z",
-         "#0c1026", None, 0, .76)
-    guide_frame(size)
-
-
 def pointer_up():
     """Joins a small window to what it belongs to; its foot lies on the window's edge."""
     path("M-20,4 L0,-18 L20,4", PAPER)
@@ -270,4 +262,3 @@ def sheet():
     flat("TransmitTrial", "card_shade", (100, 346), card_shade, border=(46, 0, 46, 0))
     cut_out("Common", "pointer_up", pointer_up)
     flat("NoviceGuide", "guide_frame", 160, guide_frame, border=(76, 76, 76, 76))
-    flat("NoviceGuide", "guide_hole", 160, guide_hole, border=(76, 76, 76, 76))

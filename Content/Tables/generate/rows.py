@@ -70,6 +70,12 @@ def write_rows(path, rows):
     path.write_text("[\n" + ",\n".join(lines) + "\n]\n", encoding="utf-8")
 
 
+def write_header(path, text):
+    """Only if it changes: the build takes all sources that include it anew."""
+    if path.read_text(encoding="utf-8") != text:
+        path.write_text(text, encoding="utf-8")
+
+
 def write_all(folder):
     for name, rows in tables.items():
         write_rows(folder / f"{name}TableData.json", rows)

@@ -2,6 +2,8 @@
 
 import textwrap
 
+from rows import write_header
+
 HEADER = """#pragma once
 
 #include <boost/describe/enum.hpp>
@@ -23,6 +25,4 @@ def write(root, sounds):
     named = {name: id for id, name in enumerate(sounds) if not name.startswith("sfx_voice")}
     values = ",\n".join(f"    {name} = {id}" for name, id in named.items())
     description = textwrap.fill(f"BOOST_DESCRIBE_ENUM(SDEnum, {', '.join(named)})", 120, subsequent_indent=" " * 20)
-    header, text = root / "OrbFramework/Module/SoundMgr/SDEnum.h", HEADER.format(values=values, description=description)
-    if header.read_text(encoding="utf-8") != text:  # half a hundred sources include it
-        header.write_text(text, encoding="utf-8")
+    write_header(root / "OrbFramework/Module/SoundMgr/SDEnum.h", HEADER.format(values=values, description=description))

@@ -3,6 +3,8 @@
 import re
 import sys
 
+from rows import write_header
+
 HEADER = """#pragma once
 
 namespace OrbFramework {{
@@ -28,6 +30,4 @@ def write(root, rows):
     if unused:
         sys.exit(f"No source uses these names of texts.json: {', '.join(sorted(unused))}")
     lines = "\n".join(f"    static constexpr int {name} = {id};" for name, id in names.items())
-    header, text = root / "OrbFramework/Module/TableMgr/Texts.h", HEADER.format(names=lines)
-    if header.read_text(encoding="utf-8") != text:  # each new one costs the builder a hundred sources
-        header.write_text(text, encoding="utf-8")
+    write_header(root / "OrbFramework/Module/TableMgr/Texts.h", HEADER.format(names=lines))

@@ -133,9 +133,11 @@ BOOST_DESCRIBE_STRUCT(VFXTableData, (TableDataBase), (blueprintName, isLoop, dur
 
 // A monster.
 struct MonsterTableData : TableDataBase {
+    static constexpr int common = 1, elite = 2, boss = 3;  // values of objectSubType
+
     std::string name;
     int objectType = 0;
-    int objectSubType = 0;                  // 1 common, 2 elite, 3 boss
+    int objectSubType = 0;
     int handbookType = 0;                   // number of its template; 0: the common one
     std::vector<AttributeValue> attribute;  // factors on its level's attributes
     double attackForward = 0;

@@ -6,7 +6,6 @@
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 #include "OrbFramework/Module/TimerMgr/Timer.h"
-#include "OrbFramework/Util/Debug.h"
 #include "Scripts/Game/Adventure/GridMapMgr.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/Util/ComUtil.h"

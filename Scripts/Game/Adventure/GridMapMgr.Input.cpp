@@ -1,7 +1,6 @@
 #include "Engine/Animation/SkeletonView.h"
 #include "Engine/Input/Gestures.h"
 #include "Engine/Input/ScreenPoint.h"
-#include "Engine/Widgets/Label.h"
 #include "Engine/Widgets/Toggle.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
@@ -111,9 +110,7 @@ static TDirection GetDirection(Vector2 way) {
 
 // Once in a touch.
 static void TellShortage() {
-    if (std::exchange(board.isShortageTold, true)) return;
-    GameLink::ShowToast(Texts::tooFewParcels);
-    CommonHintUICtrl::ShowSources(gameNetworkData::Box);
+    if (!std::exchange(board.isShortageTold, true)) CommonHintUICtrl::ShowShortage({gameNetworkData::Box, 1});
 }
 
 void GridMapMgr::EventDragHandler(const DragGesture& gesture) {

@@ -3,7 +3,6 @@
 #include "Engine/Device/Device.h"
 #include "OrbFramework/Module/KvStore/KvStoreMgr.h"
 #include "OrbFramework/Module/ModelMgr/DisconnectMgr.h"
-#include "OrbFramework/Module/ModelMgr/ModelMgr.h"
 #include "OrbFramework/Module/NetMgr/GameNetMgr.h"
 #include "OrbFramework/Module/NetMgr/ServerSettings.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"

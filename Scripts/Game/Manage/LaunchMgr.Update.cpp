@@ -12,7 +12,6 @@
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/Manage/GameAnalysisMgr.h"
-#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/UI/BulletinUI/BulletinModel.h"
 #include "Scripts/Game/UI/BulletinUI/BulletinUICtrl.h"
 #include "Scripts/Game/UI/LaunchUI/LaunchUICtrl.h"

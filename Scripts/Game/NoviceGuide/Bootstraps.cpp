@@ -89,11 +89,11 @@ static int NewestWonWith(int subtype) {
     return newest;
 }
 
-// Leaders come in few chapters, where they can be beaten again. The others are everywhere.
+// Bosses come in few chapters, where they can be beaten again. The others are everywhere.
 static void PointFightWith(Params param) {
-    constexpr int leader = 3;
+    using OrbFramework::MonsterTableData;
     const int subtype = param.empty() ? 0 : param.front();
-    const int level = subtype == leader || ChapterModel::HasWonAll() ? NewestWonWith(subtype) : 0;
+    const int level = subtype == MonsterTableData::boss || ChapterModel::HasWonAll() ? NewestWonWith(subtype) : 0;
     level > 0 ? Home().homeSceneObjects->PointAtLevel(level) : PointFightButton(param);
 }
 

@@ -23,6 +23,11 @@ void FirstGiftUIModel::Initialize() {
     ChapterModel::OnFail.Add(&FirstGiftUIModel::OnFail);
 }
 
+void FirstGiftUIModel::InitializeGameData() {
+    DailyModel::InitializeGameData();
+    isOfferDue = false;  // another player's defeat
+}
+
 // ---- the offer ----
 
 static gameNetworkData::ActivityGiftPushCounter& Counter() {
@@ -47,9 +52,11 @@ const PurchaseTableData& FirstGiftUIModel::PurchaseTableData() {
     return *PayMallModel::GetTypeOfPurchaseTableData(recharge::FirstGift).at(0);
 }
 
+// The seat comes with the hero: nobody grants it as an item.
 std::vector<Article> FirstGiftUIModel::Awards() {
+    constexpr Article seat{601, 1};
     std::vector<Article> awards = PurchaseTableData().reward;
-    awards.push_back({seat, 1});
+    awards.push_back(seat);
     return awards;
 }
 

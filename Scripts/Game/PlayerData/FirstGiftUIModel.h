@@ -16,15 +16,14 @@ namespace Game {
 // first top-ups instead.
 class FirstGiftUIModel : public DailyModel {
 public:
-    static constexpr int seat = 601;  // comes with the hero: no item, though it is shown among them
-
     void Initialize() override;
+    void InitializeGameData() override;
 
     static bool IsFirstGiftPurchased();
     static inline Engine::Event<> OnFirstGiftPurchased;
     static const OrbFramework::PurchaseTableData& PurchaseTableData();
     static void BuyFirstGift();
-    // Whether a lost battle has made it due, which its result may show once.
+    // Whether a lost battle has made it due, once.
     static bool TakeOffer();
     // As the player is shown them.
     static std::vector<OrbFramework::Article> Awards();

@@ -22,6 +22,12 @@ static gameNetworkData::ActivityGiftPushCounter& Counter() {
     return *PlayerModel::GameData().mutable_activitygiftpushcounter();
 }
 
+// Whoever played before may have left while the offer was being paid.
+void AdsModel::InitializeGameData() {
+    DailyModel::InitializeGameData();
+    afterOffer = nullptr;
+}
+
 void AdsModel::ResetDay() {
     Counter().set_todaychoosewatchtime(0);
     battleLoseRecoverCount = 0;

@@ -27,6 +27,8 @@ public:
     // Whoever has closed the offer gets what he had asked for.
     static void GoOnAfterOffer();
 
+    void InitializeGameData() override;
+
 protected:
     void ResetDay() override;
 

@@ -14,14 +14,12 @@
 #include "OrbFramework/Module/UIComponent/MessageQueue.h"
 #include "OrbFramework/Module/UIComponent/PopupWindowsUI_Small.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
-#include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "OrbFramework/Util/ParseText.h"
 #include "OrbFramework/Util/Text.h"
 #include "Scripts/CommonComponent/AnimMgr/RewardTargets.h"
 #include "Scripts/CommonComponent/UI/PopupWindowUI_TwoButtonAndIconTip.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
-#include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/ThirdParty/ThirdPartyAvatarMgr.h"
 
 #include <algorithm>

@@ -67,6 +67,17 @@ TEST_F(AdsModelTest, TheSecondChoiceOfADayLeadsOverAnOffer) {
     EXPECT_EQ(calls + std::to_string(rewards), "4") << "the card skips the advert";
 }
 
+TEST_F(AdsModelTest, TheNextPlayerGetsNothingThatTheLastOneAskedFor) {
+    Game().mutable_activitygiftpushcounter()->set_todaychoosewatchtime(1);
+    Choose();
+    PurchaseMgr::Purchasing = true;
+    OrbFramework::UIMgr::HideAllUI();
+    Restart();
+    PurchaseMgr::Purchasing = false;
+    Run(2, .1f);
+    EXPECT_EQ(calls, "");
+}
+
 TEST_F(AdsModelTest, WithoutAnAdvertNothingIsPaid) {
     hasAdvert = false;
     EXPECT_EQ(Choose(), "readyAds loadAds ");

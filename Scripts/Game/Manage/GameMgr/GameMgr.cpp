@@ -243,9 +243,10 @@ void GameMgr::AskToQuit() {
     if (!MWKestrelCallNative::ShowNativeQuitDialog()) ShowQuitQuestion();
 }
 
-bool GameMgr::IsAtHome() {
+// With no other screen above the home screen.
+static bool IsAtHome() {
     const UIBase* top = UIMgr::CurrentUI();
-    return CurrentState() == GameState::MergeScene && top && top->Name() == "MainSceneUI";
+    return GameMgr::CurrentState() == GameState::MergeScene && top && top->Name() == "MainSceneUI";
 }
 
 void GameMgr::GoBack() {

@@ -93,8 +93,6 @@ public:
     // What the back key does: closes what lies on top, and at home or before the login asks whether to quit. Phones
     // that have a question of their own always ask it.
     static void GoBack();
-    // With no other screen above the home screen.
-    static bool IsAtHome();
     static void ClearAllLocalCache();
 
     void OnCreated() override;

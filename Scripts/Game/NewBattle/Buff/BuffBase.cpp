@@ -5,7 +5,6 @@
 #include "Scripts/Game/NewBattle/Buff/BuffMgr.h"
 #include "Scripts/Game/NewBattle/System/BattleSystemBase.h"
 #include "Scripts/Game/NewBattle/System/Unit/CombatUnitBase.h"
-#include "Scripts/Game/Util/RowOf.h"
 
 using namespace OrbFramework;
 

@@ -42,8 +42,8 @@ void MonsterWaveMgr::InitMonster(int level, int tableId) {
     MapMonster& monster = BattleSystem().CombatUnitMgr->InstantiateMonster(level, tableId, GetAttrs(tableId, level));
     auto [first, second] = RrefreshRange();
     float x = Random::Range(first.x, second.x), y = Random::Range(first.y, second.y);
-    constexpr int boss = 3;
-    if (monster.monsterTableData->objectSubType == boss) x /= 3;  // at the edge half of it would be out of sight
+    if (monster.monsterTableData->objectSubType == OrbFramework::MonsterTableData::boss)
+        x /= 3;  // at the edge half of it would be out of sight
     monster.UpdatePos({x, y});
 }
 

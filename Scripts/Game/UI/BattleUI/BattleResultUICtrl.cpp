@@ -37,7 +37,7 @@ static const MainSceneView& Home() { return *MainSceneUICtrl::Instance->view; }
 // After the offer, if one comes first.
 static void PointAtChest() {
     if (!Celebrations::IsHomeFree()) return;
-    Celebrations::Event_HomeAtRest.Remove(&PointAtChest);
+    Celebrations::Event_HomeAtRest.Remove(&Home());
     Bootstraps::Run(GameMgr::CurrentState(), "OpenBox", {});
 }
 
@@ -49,7 +49,7 @@ void BattleResultUICtrl::OnCreate() {
         void (*follow)();
     };
     const Advice advices[] = {{view->feedHeroes, [] { Home().homeSceneObjects->heroButton->Click(); }},
-                              {view->openChests, [] { Celebrations::Event_HomeAtRest.Add(&PointAtChest); }},
+                              {view->openChests, [] { Celebrations::Event_HomeAtRest.Add(&Home(), &PointAtChest); }},
                               {view->learnTalents, [] { Home().chestCtrlPanel->talentBtn->Click(); }},
                               {view->recruitHeroes, [] { Home().homeSceneObjects->heroRecruitmentButton->Click(); }}};
     for (const Advice& each : advices)
@@ -94,7 +94,7 @@ std::vector<Article> BattleResultUICtrl::FinishFloor(bool success) {
 }
 
 void BattleResultUICtrl::OnCloseBtnClick() {
-    advice = {};
+    advice = nullptr;
     GoHome();
 }
 

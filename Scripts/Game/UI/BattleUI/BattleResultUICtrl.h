@@ -4,7 +4,6 @@
 #include "OrbFramework/Module/UIMgr/UIBase.h"
 #include "Scripts/Game/NewBattle/GameModelMgr.h"
 
-#include <functional>
 #include <optional>
 #include <vector>
 
@@ -31,7 +30,7 @@ private:
     Engine::Ref<BattleResultView> view;
     BOOST_DESCRIBE_CLASS(BattleResultUICtrl, (OrbFramework::UIBase), (), (), (view))
     std::optional<GameModel> curModel;  // none while it is hidden
-    std::function<void()> advice;       // that the player follows from here; none when he just closes it
+    void (*advice)() = nullptr;         // that the player follows from here; none when he just closes it
 };
 
 }

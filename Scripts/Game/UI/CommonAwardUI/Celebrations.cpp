@@ -34,8 +34,8 @@ REGISTER_MODEL(Celebrations)
 
 namespace {
 
-// In the order in which they are seen.
-enum Kind { Rewarded, HeroJoined, LevelReached, VipLevelReached };
+// In the order in which they are seen, after the rewards.
+enum Kind { HeroJoined, LevelReached, VipLevelReached };
 constexpr std::string_view views[] = {"CommonAwardUI", "GetHeroUI", "UpGradeLevelUI", "VipUpgradeUI"};
 
 Celebrations::Articles rewards;                      // wait for their window
@@ -69,9 +69,9 @@ bool IsCountedHere(const Article& reward) { return RewardTargets::Find(reward.id
 // What is counted on a covered screen waits for it. What isn't counted at home either is forgotten there.
 void FlyTaken() {
     constexpr float longestFlight = 2;
-    const auto rest = std::ranges::stable_partition(taken, &IsCountedHere);
-    const Celebrations::Articles flying(taken.begin(), rest.begin());
-    taken.erase(taken.begin(), IsHomeOnTop() ? taken.end() : rest.begin());
+    const auto rest = std::stable_partition(taken.begin(), taken.end(), &IsCountedHere);
+    const Celebrations::Articles flying(taken.begin(), rest);
+    taken.erase(taken.begin(), IsHomeOnTop() ? taken.end() : rest);
     if (flying.empty()) return;
     for (const Article& reward : ArticleUtil::MergeArticles(flying))
         AnimMgr::AddRewardDataAnimation(reward, ComUtil::startPos, TipFlyType::UIToUI);

@@ -11,8 +11,6 @@
 
 #include <algorithm>
 #include <cmd.pb.h>
-#include <error.pb.h>
-#include <functional>
 #include <gameNetwork.pb.h>
 
 using namespace OrbFramework;
@@ -32,7 +30,7 @@ static void TakeStates(const gameNetwork::CumulativeRechargeLotteryStatesRespons
     Model::OnStatesReceived.Raise();
 }
 
-static void Ask(const std::function<void(int)>& onRefused) {
+static void Ask(void (*onRefused)(int) = nullptr) {
     GameNetMgr::Send(
         cmd::CumulativeRechargeLotteryStates, nullptr,
         OnReply<gameNetwork::CumulativeRechargeLotteryStatesResponse>(&TakeStates, [onRefused](int status) {
@@ -44,7 +42,7 @@ static void Ask(const std::function<void(int)>& onRefused) {
 
 // The server's list of activities doesn't name the wheel: only its own answer tells whether it runs.
 void CumulativeRechargeLotteryModel::Initialize() {
-    ActivityNewModel::Event_RequestActivityOpenInfoSucceed.Add([] { Ask({}); });
+    ActivityNewModel::Event_RequestActivityOpenInfoSucceed.Add([] { Ask(); });
 }
 
 void CumulativeRechargeLotteryModel::InitializeGameData() {
@@ -62,7 +60,7 @@ const std::vector<Article>& CumulativeRechargeLotteryModel::PrizeOf(int id) {
 }
 
 void CumulativeRechargeLotteryModel::RequestBuy() {
-    if (!GameNetMgr::IsConnected()) return TellRefusal(error::StatusFailed);
+    if (!CanAskServer()) return;
     GameNetMgr::Send(cmd::CumulativeRechargeLotteryBuy, nullptr,
                      OnReply<gameNetwork::CumulativeRechargeLotteryBuyResponse>(
                          [](const auto& reply) {

@@ -13,6 +13,8 @@
 #include "Scripts/Game/SDK/AdsModel.h"
 #include "Scripts/Game/UI/HeroRecruitmentUI/RefreshView.h"
 
+#include <gameNetworkData.pb.h>
+
 using namespace OrbFramework;
 
 namespace Game {

@@ -9,7 +9,6 @@
 #include "OrbFramework/Module/UIComponent/ImageExpand.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
-#include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/UI/HeroUI/HeroDescribeView.h"
 #include "Scripts/Game/UI/HeroUI/HeroLooks.h"
 #include "Scripts/Game/Util/RowOf.h"

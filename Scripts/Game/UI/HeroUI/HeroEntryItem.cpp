@@ -8,7 +8,6 @@
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Util/ComText.h"
 #include "Scripts/CommonComponent/ButtonLook.h"
-#include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/UI/HeroUI/HeroLooks.h"
 #include "Scripts/Game/Util/RowOf.h"
 #include "Scripts/Game/Util/ShownPercent.h"

@@ -28,13 +28,13 @@ void LevelSelectItem::OnCreated() {
 
 // Ordinary ones, each once, in the order of their coming.
 static std::vector<int> MonstersOf(int level) {
-    constexpr int ordinary = 1;
     std::vector<int> monsters;
     for (const WaveTableData* wave : TableDataMgr::GetAll<WaveTableData>()) {
         if (wave->level != level) continue;
         for (int id : wave->monsterId) {
             const auto* row = TableDataMgr::GetSingle<MonsterTableData>(id);
-            if (row && row->objectSubType == ordinary && std::ranges::find(monsters, id) == monsters.end())
+            if (row && row->objectSubType == MonsterTableData::common &&
+                std::ranges::find(monsters, id) == monsters.end())
                 monsters.push_back(id);
         }
     }

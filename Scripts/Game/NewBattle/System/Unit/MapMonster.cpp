@@ -47,13 +47,14 @@ void MapMonster::Init(int onlyId, int lv, int tableId, Attributes attrs, BattleS
 }
 
 void MapMonster::ShowRank() {
+    using Row = OrbFramework::MonsterTableData;
     struct Rank {
         int subType;
         std::string_view sprite;
         int text;
     };
-    static constexpr Rank ranks[] = {{2, "MapMonster_elite", OrbFramework::Texts::elite},
-                                     {3, "MapMonster_boss", OrbFramework::Texts::boss}};
+    static constexpr Rank ranks[] = {{Row::elite, "MapMonster_elite", OrbFramework::Texts::elite},
+                                     {Row::boss, "MapMonster_boss", OrbFramework::Texts::boss}};
     const auto* rank = std::ranges::find(ranks, monsterTableData->objectSubType, &Rank::subType);
     bool hasRank = rank != std::end(ranks) && monsterTableData->objectType == 1;
     if (title) title->Owner().SetActive(hasRank);

@@ -7,6 +7,7 @@
 #include "Scripts/CommonComponent/TipFly/TipFlyMgr.h"
 #include "Scripts/Game/UI/MergeSceneUI/BattleInMain/HeroInMain.h"
 #include "Scripts/Game/UI/MergeSceneUI/BattleInMain/MonsterInMain.h"
+#include "Scripts/Game/UI/NoviceGuideUI/NoviceGuideUI_Mask.h"
 #include "Scripts/Game/Util/ComUtil.h"
 
 #include <gameNetworkData.pb.h>
@@ -60,10 +61,11 @@ void BattleInMainMgr::Step(MonsterInMain& monster) {
     if ((Vector2(nearest->GetTransform().Position()) - place).Length() < heroReach) nearest->StartAttack(monster);
 }
 
-// It flies above all screens: not while one covers the wall.
+// It flies above all screens: not while one covers the wall, nor while the guide darkens it.
 void BattleInMainMgr::ShowExperience(Engine::Vector3 from) const {
-    if (levelSelectPanel->IsActiveSelf()) return;
-    if (OrbFramework::UIMgr::CurrentUI() != Owner().GetInParents<OrbFramework::UIBase>()) return;
+    const auto* home = Owner().GetInParents<OrbFramework::UIBase>();
+    if (levelSelectPanel->IsActiveSelf() || OrbFramework::UIMgr::CurrentUI() != home) return;
+    if (home && home->Owner().GetInChildren<NoviceGuideUI_Mask>()) return;
     auto shake = [box = giftBoxBtn](const TipFlyMessage&) {
         if (!StopUpdate) ComUtil::ShakeObject(*box);  // else it has left for a battle
     };

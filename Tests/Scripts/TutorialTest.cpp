@@ -277,7 +277,7 @@ TEST_F(TutorialTest, TheWordInTheFirstBattleMakesWayForTheFight) {
     EXPECT_TRUE(NoviceGuideMgr::IsFinishTheGuide(word));
 }
 
-TEST_F(TutorialTest, NoExperienceFliesThroughTheDark) {
+TEST_F(TutorialTest, NoExperienceFliesOverTheGuidesDarkNorOverAScreen) {
     const auto flying = [] {
         BattleInMainMgr::Instance->ShowExperience({});
         return PoolMgr_TipFlyUI::Out().size();
@@ -286,6 +286,8 @@ TEST_F(TutorialTest, NoExperienceFliesThroughTheDark) {
     guides.FinishTheSection(9);
     Run(1);
     EXPECT_EQ(flying(), 1);
+    UIMgr::ShowUI("TowerUI");
+    EXPECT_TRUE(PoolMgr_TipFlyUI::Out().empty());
 }
 
 TEST_F(TutorialTest, TheSlipsHandPointsAtWhatCanBeTapped) {

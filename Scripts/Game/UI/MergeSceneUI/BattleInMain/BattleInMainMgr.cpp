@@ -4,7 +4,9 @@
 #include "Engine/Scene/Register.h"
 #include "OrbFramework/Module/TableMgr/TableValues.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/CommonComponent/PoolMgr/WidgetPools.h"
 #include "Scripts/CommonComponent/TipFly/TipFlyMgr.h"
+#include "Scripts/CommonComponent/TipFly/TipFlyUI.h"
 #include "Scripts/Game/UI/MergeSceneUI/BattleInMain/HeroInMain.h"
 #include "Scripts/Game/UI/MergeSceneUI/BattleInMain/MonsterInMain.h"
 #include "Scripts/Game/UI/NoviceGuideUI/NoviceGuideUI_Mask.h"
@@ -18,9 +20,17 @@ namespace Game {
 
 REGISTER_COMPONENT(BattleInMainMgr)
 
+// It would go on over the screen that opens. Rewards, which scatter first, fly on.
+static void ClearExperience(const OrbFramework::UIBase&) {
+    for (TipFlyUI* icon : PoolMgr_TipFlyUI::Out())
+        if (icon->Data().iconId == gameNetworkData::Experience && !icon->Data().IsBurstEffect)
+            PoolMgr_TipFlyUI::RecycleOne(icon);
+}
+
 void BattleInMainMgr::OnCreated() {
     Instance = this;
     StopUpdate = false;  // the last player may have logged out of a chapter
+    OrbFramework::UIMgr::Event_UIShow.Add(this, &ClearExperience);
 }
 
 void BattleInMainMgr::StartCreateMonsters() {

@@ -190,7 +190,9 @@ TEST_F(EquipmentScreensTest, ChestsRiseForTheirExactPrice) {
          "outputQuality": [{"id": 1, "weights": 831}, {"id": 2, "weights": 9169}]}])");
     PlayerModel::SetPlayerAttribute(gameNetworkData::RecruitTicket, 4);
     auto* bar = Place<BoxProgressItem>("GridMapMgr");
-    UIMgr::ShowUI("ChestLvUpUI");
+    EquipChestModel::SetChests(1);  // which the chest itself would open
+    bar->Owner().FindDescendant("chestLevelButton")->Get<Button>()->Click();
+    ASSERT_TRUE(UIMgr::IsOpen("ChestLvUpUI"));
     EXPECT_EQ(TextOf("ChestLvUpUI", "itemBlueprint_2/quality"), L10Mgr::GetText(112000004));
     EXPECT_EQ(TextOf("ChestLvUpUI", "itemBlueprint_2/currentLv"), "50%");
     EXPECT_EQ(TextOf("ChestLvUpUI", "itemBlueprint_0/nextLv"), "8.31%");

@@ -13,6 +13,8 @@
 #include "OrbFramework/Module/TableMgr/PlayerRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/CommonComponent/PoolMgr/WidgetPools.h"
+#include "Scripts/CommonComponent/TipFly/TipFlyUI.h"
 #include "Scripts/Game/Adventure/GestureBaseMgr.h"
 #include "Scripts/Game/Adventure/ScreenGestureTool.h"
 #include "Scripts/Game/Manage/GameAnalysisMgr.h"
@@ -25,6 +27,7 @@
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/Task/TaskModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
+#include "Scripts/Game/UI/MergeSceneUI/BattleInMain/BattleInMainMgr.h"
 #include "Scripts/Game/UI/MergeSceneUI/HomeSceneObjectsUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneView.h"
@@ -261,6 +264,30 @@ TEST_F(TutorialTest, WordsInPassingLeaveTheTapToTheButton) {
     TapOn(close);
     EXPECT_FALSE(UIMgr::IsOpen("TowerUI"));
     EXPECT_TRUE(NoviceGuideMgr::IsFinishTheGuide(tower));
+}
+
+TEST_F(TutorialTest, TheWordInTheFirstBattleMakesWayForTheFight) {
+    constexpr int word = 220002;
+    UIMgr::UIRoot().FindDescendant("battleSceneObjectsCtrl")->SetActive(true);
+    guides.FinishTheSection(9);
+    guides.UnlockTheGuide(word);
+    Run(4);
+    ASSERT_FALSE(NoviceGuideMgr::IsFinishTheGuide(word)) << "nobody has read it yet";
+    Run(1.5);
+    EXPECT_TRUE(NoviceGuideMgr::IsFinishTheGuide(word));
+}
+
+TEST_F(TutorialTest, NoExperienceFliesOverTheGuidesDarkNorOverAScreen) {
+    const auto flying = [] {
+        BattleInMainMgr::Instance->ShowExperience({});
+        return PoolMgr_TipFlyUI::Out().size();
+    };
+    EXPECT_EQ(flying(), 0) << "the guide speaks";
+    guides.FinishTheSection(9);
+    Run(1);
+    EXPECT_EQ(flying(), 1);
+    UIMgr::ShowUI("TowerUI");
+    EXPECT_TRUE(PoolMgr_TipFlyUI::Out().empty());
 }
 
 TEST_F(TutorialTest, TheSlipsHandPointsAtWhatCanBeTapped) {

@@ -17,8 +17,8 @@ void NoviceGuideUI_NextTap::Show(int guideId) {
 // With the press: the release may already close the screen.
 void NoviceGuideUI_NextTap::OnStep() {
     shownFor += Engine::Time::UnscaledDelta();
-    if (shownFor > 1 && Engine::Input::Pointer().phase == Engine::TouchPhase::Began)
-        NoviceGuideSystem::BaseInstance().ForwardFrom(guide);
+    const bool isTappedAway = shownFor > 1 && Engine::Input::Pointer().phase == Engine::TouchPhase::Began;
+    if (isTappedAway || shownFor > stay) NoviceGuideSystem::BaseInstance().ForwardFrom(guide);
 }
 
 }

@@ -4,9 +4,12 @@
 #include "Engine/Scene/Register.h"
 #include "OrbFramework/Module/TableMgr/TableValues.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
+#include "Scripts/CommonComponent/PoolMgr/WidgetPools.h"
 #include "Scripts/CommonComponent/TipFly/TipFlyMgr.h"
+#include "Scripts/CommonComponent/TipFly/TipFlyUI.h"
 #include "Scripts/Game/UI/MergeSceneUI/BattleInMain/HeroInMain.h"
 #include "Scripts/Game/UI/MergeSceneUI/BattleInMain/MonsterInMain.h"
+#include "Scripts/Game/UI/NoviceGuideUI/NoviceGuideUI_Mask.h"
 #include "Scripts/Game/Util/ComUtil.h"
 
 #include <gameNetworkData.pb.h>
@@ -17,9 +20,17 @@ namespace Game {
 
 REGISTER_COMPONENT(BattleInMainMgr)
 
+// It would go on over the screen that opens. Rewards, which scatter first, fly on.
+static void ClearExperience(const OrbFramework::UIBase&) {
+    for (TipFlyUI* icon : PoolMgr_TipFlyUI::Out())
+        if (icon->Data().iconId == gameNetworkData::Experience && !icon->Data().IsBurstEffect)
+            PoolMgr_TipFlyUI::RecycleOne(icon);
+}
+
 void BattleInMainMgr::OnCreated() {
     Instance = this;
     StopUpdate = false;  // the last player may have logged out of a chapter
+    OrbFramework::UIMgr::Event_UIShow.Add(this, &ClearExperience);
 }
 
 void BattleInMainMgr::StartCreateMonsters() {
@@ -60,10 +71,11 @@ void BattleInMainMgr::Step(MonsterInMain& monster) {
     if ((Vector2(nearest->GetTransform().Position()) - place).Length() < heroReach) nearest->StartAttack(monster);
 }
 
-// It flies above all screens: not while one covers the wall.
+// It flies above all screens: not while one covers the wall, nor while the guide darkens it.
 void BattleInMainMgr::ShowExperience(Engine::Vector3 from) const {
-    if (levelSelectPanel->IsActiveSelf()) return;
-    if (OrbFramework::UIMgr::CurrentUI() != Owner().GetInParents<OrbFramework::UIBase>()) return;
+    const auto* home = Owner().GetInParents<OrbFramework::UIBase>();
+    if (levelSelectPanel->IsActiveSelf() || OrbFramework::UIMgr::CurrentUI() != home) return;
+    if (home && home->Owner().GetInChildren<NoviceGuideUI_Mask>()) return;
     auto shake = [box = giftBoxBtn](const TipFlyMessage&) {
         if (!StopUpdate) ComUtil::ShakeObject(*box);  // else it has left for a battle
     };

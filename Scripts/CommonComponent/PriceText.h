@@ -11,11 +11,11 @@ namespace Game {
 class PriceText {
 public:
     static std::string Marked(std::string_view amount, bool isEnough) {
-        return OrbFramework::Format("<color={0}>{1}</color>", isEnough ? "#90F716" : "#FF0018", amount);
+        return OrbFramework::Format("<color={0}>{1}</color>", isEnough ? "#90F716" : "#FF6B5E", amount);
     }
     // On a dark ground, where what is enough stays white.
     static std::string OnDark(std::string_view amount, bool isEnough) {
-        return OrbFramework::Format("<color={0}>{1}</color>", isEnough ? "#FFFFFF" : "#FF0018", amount);
+        return OrbFramework::Format("<color={0}>{1}</color>", isEnough ? "#FFFFFF" : "#FF6B5E", amount);
     }
 };
 

@@ -87,6 +87,17 @@ TEST_F(ShortageDialogsTest, WhatAPriceLacksIsProposed) {
     EXPECT_EQ(Find<AmountField>("amount").Amount(), 4) << "for 61 stones";
 }
 
+TEST_F(ShortageDialogsTest, TheAmountKeepsUpWithAFastFinger) {
+    CommonHintUICtrl::ShowShortage({Stone, 1});
+    Click("CommonHintUI", "sourceItems_0");
+    auto& more = Find<Button>("plus");
+    for (int tap = 0; tap < 3; tap++) {
+        ASSERT_TRUE(more.IsInteractable());
+        more.Click();
+    }
+    EXPECT_EQ(Find<AmountField>("amount").Amount(), 4);
+}
+
 // The first task is a match, the second a chest.
 TEST_F(ShortageDialogsTest, OnlyWhatHelpsAtPresentIsOffered) {
     auto sources = [](int item) {

@@ -1,3 +1,5 @@
+#include "OrbFramework/Module/TableMgr/PlayerRows.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "Protocol/Collections.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
@@ -70,6 +72,17 @@ TEST_F(TalentScreenTest, TheListOpensAtTheGreatTalentThatIsLeft) {
     UIMgr::ShowUI(screen);
     EXPECT_TRUE(IsShown(screen, Talent(left, "expertItem")));
     EXPECT_ANY_THROW(Find(screen, Talent(41, "normalItem"))) << "an update has taken it away";
+}
+
+TEST_F(TalentScreenTest, WhoHasLearnedAllFindsWhatTheNextLevelBrings) {
+    ReachLevel(25);
+    for (auto& [id, talent] : *TalentModel::talentDatas().mutable_talentdic()) {
+        const bool isOpen = TableDataMgr::GetSingle<TalentTableData>(id)->playerLevel <= 25;
+        talent.set_normaltalentstatus(isOpen ? TalentModel::Learned : TalentModel::Locked);
+        talent.set_greattalentstatus(isOpen ? TalentModel::Learned : TalentModel::Locked);
+    }
+    UIMgr::ShowUI(screen);
+    EXPECT_TRUE(IsShown(screen, Talent(22, "normalItem"))) << "it takes level 26";
 }
 
 TEST_F(TalentScreenTest, ARoomIsUnlockedTrainsAHeroAndIsCollected) {

@@ -11,8 +11,6 @@ namespace OrbFramework {
 
 REGISTER_COMPONENT(ButtonSound)
 
-constexpr float restSeconds = .5f;
-
 void ButtonSound::OnCreated() { Owner().Get<Button>()->Event_Clicked.Add(this, &ButtonSound::OnClick); }
 
 void ButtonSound::OnEnabled() { EndRest(); }
@@ -30,6 +28,7 @@ void ButtonSound::OnStep() {
 
 void ButtonSound::OnClick() {
     SoundMgr::Instance().Play(SDEnum::sfx_ui_button);
+    if (restSeconds <= 0) return;
     Owner().Get<Button>()->SetInteractable(false);
     rest = restSeconds;
 }

@@ -4,8 +4,8 @@
 
 namespace OrbFramework {
 
-// Gives the button beside it its click sound, and half a second of rest after each click. The end of a rest and each
-// show switch the button on, whoever has switched it off: to keep it off, use a CanvasGroup.
+// Gives the button beside it its click sound, and a rest after each click, so that a hasty finger buys nothing twice.
+// The end of a rest and each show switch the button on, whoever has switched it off: to keep it off, use a CanvasGroup.
 class ButtonSound : public Engine::Component {
 public:
     void OnCreated() override;
@@ -15,8 +15,9 @@ public:
 private:
     void OnClick();
     void EndRest();
-    BOOST_DESCRIBE_CLASS(ButtonSound, (Engine::Component), (), (), ())
-    float rest = 0;  // seconds left of the player's time
+    float restSeconds = .5f;  // of the player's time; 0 for what is tapped fast, and spends nothing
+    BOOST_DESCRIBE_CLASS(ButtonSound, (Engine::Component), (), (), (restSeconds))
+    float rest = 0;  // seconds left
 };
 
 }

@@ -39,7 +39,7 @@ void DailyCountOfForgingGetUICtrl::UpdateShow() {
     BaseItemUI::ShowAll(view->rewardItemUI, Model::GetReward());
     TextExpansion::SetText(view->adBtnText, free > 0 ? Texts::dailyParcelsFree : Texts::dailyParcelsForAd);
     view->adBtnRedDot->SetActive(free > 0);
-    view->adLeftCount->SetText(L10Mgr::GetText(Texts::dailyParcelsLeft) + std::to_string(adverts));
+    view->adLeftCount->SetText(L10Mgr::GetText(Texts::dailyParcelsLeft) + std::to_string(free + adverts));
     view->buyLeftCount->SetText(L10Mgr::GetText(Texts::dailyParcelsLeft) + std::to_string(paid));
     view->buyBtn->SetPrice(Model::GetPrice());
     view->buyBtn->SetSoldOut(paid < 1 ? Texts::dailyParcelsUsedUp : 0);

@@ -146,11 +146,17 @@ void TalentUICtrl::RefreshTalents() {
     view->bookHouseTwScrollView->Refresh(static_cast<int>(TableDataMgr::GetAll<TalentTableData>().size()));
 }
 
-// Great talents may be left when all others are learned.
+// Great talents may be left when all others are learned; after those comes what a higher level opens.
 void TalentUICtrl::CenterOnNextTalent() {
     int next = TalentModel::GetFirstUnlockableId(true);
     if (next < 0) next = TalentModel::GetFirstUnlockableId(false);
-    view->bookHouseTwScrollView->MoveTargetToCenter(std::max(next, 1) - 1);
+    if (next < 0) {
+        const auto& rows = TableDataMgr::GetAll<TalentTableData>();
+        const auto later =
+            std::ranges::find_if(rows, [](auto* row) { return row->playerLevel > PlayerModel::Level(); });
+        next = (later == rows.end() ? rows.back() : *later)->id;
+    }
+    view->bookHouseTwScrollView->MoveTargetToCenter(next - 1);
 }
 
 void TalentUICtrl::Learn(const TalentTableData& row, TalentModel::Part part) {

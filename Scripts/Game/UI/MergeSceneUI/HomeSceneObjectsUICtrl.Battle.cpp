@@ -49,6 +49,7 @@ bool HomeSceneObjectsUICtrl::Challenge(int levelId) {
 
     if (price) PlayerModel::ModifyPlayerAttribute(price->id, -price->count);
     NoviceModel::StopFightGuide();
+    movePart->ShowTown(RowOf<LevelTableData>(levelId).chapter);  // the list has hidden that of the player's own chapter
     touches->SetInteractable(false);
     hands->SetActive(false);
     const bool isStreetSeen = IsComingBack();
@@ -145,6 +146,11 @@ void HomeSceneObjectsUICtrl::HideBattleSceneObjects() {
 }
 
 // ---- back home ----
+
+void HomeSceneObjectsUICtrl::PrepareReturn() {
+    movePart->ChangeBgImage();
+    movePart->PrepareStreet();
+}
 
 void HomeSceneObjectsUICtrl::OnReturn() {
     InitHomeObjects();

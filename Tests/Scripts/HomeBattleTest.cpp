@@ -237,9 +237,9 @@ TEST_F(HomeBattleTest, HandsPointAtWhatHasComeBack) {
     Run(2);
     ASSERT_EQ(GameMgr::CurrentState(), GameState::AdventureScene);
     SceneMgr::SwitchScene(GameState::AdventureScene, GameState::MergeScene);
-    Run(.4);
-    EXPECT_FALSE(hands.IsActive());
-    Run(.4);
+    Run(.7);
+    EXPECT_FALSE(hands.IsActive()) << "a hero is still on his way";
+    Run(.3);
     EXPECT_TRUE(hands.IsActive());
 }
 

@@ -156,7 +156,7 @@ void HomeSceneObjectsUICtrl::OnReturn() {
     InitHomeObjects();
     Owner().SetActive(true);
     touches->SetInteractable(true);
-    constexpr float wayHome = .6f;  // seconds until the last thing stands, and home's own town is back
+    constexpr float wayHome = .9f;  // seconds until home's own town is back, and the last hero stands before it
     comingBack =
         Delay(wayHome, &Owner()).OnComplete([this] { hands->SetActive(!levelSelectPanel->Owner().IsActiveSelf()); });
     movePart->CloseStreet(AnimTime);

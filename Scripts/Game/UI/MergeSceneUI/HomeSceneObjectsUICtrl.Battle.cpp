@@ -19,6 +19,7 @@
 #include "Scripts/Game/UI/MergeSceneUI/HeroStandPanel.h"
 #include "Scripts/Game/UI/MergeSceneUI/MoveingPartBg.h"
 #include "Scripts/Game/Util/RowOf.h"
+#include "Scripts/ShareLibrary/NoviceGuide/NoviceGuideSystem.h"
 
 using namespace Engine;
 using namespace OrbFramework;
@@ -51,7 +52,7 @@ bool HomeSceneObjectsUICtrl::Challenge(int levelId) {
     NoviceModel::StopFightGuide();
     movePart->ShowTown(RowOf<LevelTableData>(levelId).chapter);  // the list has hidden that of the player's own chapter
     touches->SetInteractable(false);
-    hands->SetActive(false);
+    ShowHands(false);
     const bool isStreetSeen = IsComingBack();
     comingBack.Kill();
     heroStandPanel->RefreshHeroTransAnim("go");
@@ -67,6 +68,14 @@ bool HomeSceneObjectsUICtrl::Challenge(int levelId) {
         .Call([this] { OpenStreet(); })
         .Call([this] { ShowBattleSceneObjects(); });
     return true;
+}
+
+bool HomeSceneObjectsUICtrl::IsOnTheWay() const { return IsComingBack() || (IsActive() && !touches->IsInteractable()); }
+
+// They and the guide point at what stands.
+void HomeSceneObjectsUICtrl::ShowHands(bool isShown) {
+    hands->SetActive(isShown);
+    NoviceGuideSystem::BaseInstance().FollowScreens();
 }
 
 // ---- the home scene's parts ----
@@ -157,8 +166,7 @@ void HomeSceneObjectsUICtrl::OnReturn() {
     Owner().SetActive(true);
     touches->SetInteractable(true);
     constexpr float wayHome = .9f;  // seconds until home's own town is back, and the last hero stands before it
-    comingBack =
-        Delay(wayHome, &Owner()).OnComplete([this] { hands->SetActive(!levelSelectPanel->Owner().IsActiveSelf()); });
+    comingBack = Delay(wayHome, &Owner()).OnComplete([this] { ShowHands(!levelSelectPanel->Owner().IsActiveSelf()); });
     movePart->CloseStreet(AnimTime);
     SlideBack();
     HideBattleSceneObjects();

@@ -39,6 +39,8 @@ public:
     void OnReturn();
     // Until all stands where it belongs.
     bool IsComingBack() const { return comingBack.IsPlaying(); }
+    // The same, or all is leaving for a battle.
+    bool IsOnTheWay() const;
 
     // What hands point at.
     Engine::Ref<Engine::Button> adventureButton, heroButton, heroRecruitmentButton, trainButton, fairShopButton;
@@ -60,6 +62,7 @@ private:
     void SlideOut(Engine::SceneObject& part, Engine::Vector2 way, float seconds, Engine::Ease ease);
     Engine::Vector2 NearestWayOut(const Engine::SceneObject& part) const;
     void SlideBack();
+    void ShowHands(bool isShown);
     void ShowBattleSceneObjects();
     void StartBattle();
     void HideBattleSceneObjects();

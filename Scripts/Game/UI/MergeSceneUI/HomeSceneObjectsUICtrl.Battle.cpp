@@ -157,8 +157,7 @@ void HomeSceneObjectsUICtrl::HideBattleSceneObjects() {
 // ---- back home ----
 
 void HomeSceneObjectsUICtrl::PrepareReturn() {
-    movePart->ChangeBgImage();
-    movePart->PrepareStreet();
+    if (movePart->ChangeBgImage()) movePart->PrepareStreet();
 }
 
 void HomeSceneObjectsUICtrl::OnReturn() {

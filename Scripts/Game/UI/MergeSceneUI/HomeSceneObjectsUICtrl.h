@@ -33,7 +33,7 @@ public:
     void InitHomeObjects();
     // Starts a chapter battle, if the player can pay for it: otherwise false. Nothing happens while another one starts.
     bool Challenge(int levelId);
-    // The battle is decided, so home will soon be seen, perhaps with another town.
+    // The battle is held or decided: home may soon be seen, perhaps with another town.
     void PrepareReturn();
     // It is over.
     void OnReturn();

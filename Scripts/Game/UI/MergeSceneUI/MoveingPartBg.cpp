@@ -23,16 +23,18 @@ REGISTER_COMPONENT(MoveingPartBg)
 
 void MoveingPartBg::OnCreated() { wallHeight = townWall->GetTransform().AnchoredPosition().y; }
 
-void MoveingPartBg::ChangeBgImage() {
-    if (const auto* level = ChapterModel::CurrentLevel()) ShowTown(level->chapter);
+bool MoveingPartBg::ChangeBgImage() {
+    const auto* level = ChapterModel::CurrentLevel();
+    return level && ShowTown(level->chapter);
 }
 
-void MoveingPartBg::ShowTown(int ofChapter) {
-    if (chapter == ofChapter) return;
+bool MoveingPartBg::ShowTown(int ofChapter) {
+    if (chapter == ofChapter) return false;
     chapter = ofChapter;
     bgImage->SetSprite(OrbFramework::ResMgr::Load<Sprite>(OrbFramework::Format("ChapterMap_{0}", chapter)));
     std::string sideName = OrbFramework::Format("ChapterSide_{0}", chapter);
     for (auto& image : sideImage) image->SetSprite(OrbFramework::ResMgr::Load<Sprite>(sideName));
+    return true;
 }
 
 bool MoveingPartBg::HangsOnWall(const SceneObject& part) const {

@@ -16,10 +16,9 @@ namespace Game {
 // further apart. So the way there is one picture: the town rises, the wall sinks, and between them the street opens.
 class MoveingPartBg : public Engine::Component {
 public:
-    // The town of the player's own chapter.
-    void ChangeBgImage();
-    // Loads its pictures only when it is another one.
-    void ShowTown(int ofChapter);
+    // The town of the player's own chapter. Both tell whether it is another one: only then its pictures are loaded.
+    bool ChangeBgImage();
+    bool ShowTown(int ofChapter);
 
     bool HangsOnWall(const Engine::SceneObject& part) const;
     // Soon the street before this town will be seen; its pictures take longer to draw than a frame may.

@@ -233,14 +233,17 @@ TEST_F(HomeBattleTest, HomeAndStreetAreOfOneTown) {
 TEST_F(HomeBattleTest, HandsPointAtWhatHasComeBack) {
     HomeSceneObjectsUICtrl& home = ShowHome();
     const SceneObject& hands = *home.Owner().Parent()->Find("hands");
+    Run(2.9);  // the next spirits are about to come
     home.Challenge(1);
     Run(2);
     ASSERT_EQ(GameMgr::CurrentState(), GameState::AdventureScene);
     SceneMgr::SwitchScene(GameState::AdventureScene, GameState::MergeScene);
     Run(.7);
     EXPECT_FALSE(hands.IsActive()) << "a hero is still on his way";
-    Run(.3);
+    EXPECT_TRUE(PoolMgr_MonsterInMain::Out().empty()) << "they would cross the street with the wall";
+    Run(.4);
     EXPECT_TRUE(hands.IsActive());
+    EXPECT_FALSE(PoolMgr_MonsterInMain::Out().empty());
 }
 
 // Its badge is as high as it is, and what lies along the screen's edge higher.

@@ -165,12 +165,14 @@ void HomeSceneObjectsUICtrl::OnReturn() {
     Owner().SetActive(true);
     touches->SetInteractable(true);
     constexpr float wayHome = .9f;  // seconds until home's own town is back, and the last hero stands before it
-    comingBack = Delay(wayHome, &Owner()).OnComplete([this] { ShowHands(!levelSelectPanel->Owner().IsActiveSelf()); });
+    comingBack = Delay(wayHome, &Owner()).OnComplete([this] {
+        BattleInMainMgr::StopUpdate = false;
+        ShowHands(!levelSelectPanel->Owner().IsActiveSelf());
+    });
     movePart->CloseStreet(AnimTime);
     SlideBack();
     HideBattleSceneObjects();
     heroStandPanel->RefreshHeroTransAnim("back");
-    BattleInMainMgr::StopUpdate = false;
 }
 
 }

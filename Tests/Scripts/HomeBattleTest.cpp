@@ -210,28 +210,40 @@ TEST_F(HomeBattleTest, TheStreetOpensBetweenHomesTownAndItsWall) {
     }
 }
 
-TEST_F(HomeBattleTest, TheWayHomeFromAVictoryLiesUnderTheNextTownsSky) {
+// Two towns that fade into each other would have two moons.
+TEST_F(HomeBattleTest, HomeAndStreetAreOfOneTown) {
+    using OrbFramework::ResMgr;
     HomeSceneObjectsUICtrl& home = ShowHome();
-    home.Challenge(1);
-    Run(2);
-    PlayerModel::SetPlayerAttribute(gameNetworkData::chapterId, 2);
+    const auto expectTown = [&home](const char* town, const char* street) {
+        EXPECT_EQ(home.Owner().FindDescendant("bgImage")->Get<Image>()->GetSprite(), ResMgr::Load<Sprite>(town));
+        EXPECT_EQ(Scene::Find("backgroundSprite")->Get<SpriteRenderer>()->GetSprite(), ResMgr::Load<Sprite>(town));
+        EXPECT_EQ(Scene::Find("chapterField")->Get<SpriteRenderer>()->GetSprite(), ResMgr::Load<Sprite>(street));
+    };
+    PlayerModel::SetPlayerAttribute(gameNetworkData::chapterId, 5);
+    home.InitHomeObjects();
+    home.Challenge(2);  // from the list
+    Run(.7);
+    expectTown("ChapterMap_2", "ChapterField_2");
+    Run(1.3);
+    PlayerModel::SetPlayerAttribute(gameNetworkData::chapterId, 6);  // another district begins there
     SceneMgr::SwitchScene(GameState::AdventureScene, GameState::MergeScene);
-    const auto sky = Scene::Find("backgroundSprite")->Get<SpriteRenderer>()->GetSprite();
-    EXPECT_EQ(sky, OrbFramework::ResMgr::Load<Sprite>("ChapterMap_2"));
-    EXPECT_EQ(sky, home.Owner().FindDescendant("bgImage")->Get<Image>()->GetSprite());
+    expectTown("ChapterMap_6", "ChapterField_6");
 }
 
 TEST_F(HomeBattleTest, HandsPointAtWhatHasComeBack) {
     HomeSceneObjectsUICtrl& home = ShowHome();
     const SceneObject& hands = *home.Owner().Parent()->Find("hands");
+    Run(2.9);  // the next spirits are about to come
     home.Challenge(1);
     Run(2);
     ASSERT_EQ(GameMgr::CurrentState(), GameState::AdventureScene);
     SceneMgr::SwitchScene(GameState::AdventureScene, GameState::MergeScene);
-    Run(.4);
-    EXPECT_FALSE(hands.IsActive());
+    Run(.7);
+    EXPECT_FALSE(hands.IsActive()) << "a hero is still on his way";
+    EXPECT_TRUE(PoolMgr_MonsterInMain::Out().empty()) << "they would cross the street with the wall";
     Run(.4);
     EXPECT_TRUE(hands.IsActive());
+    EXPECT_FALSE(PoolMgr_MonsterInMain::Out().empty());
 }
 
 // Its badge is as high as it is, and what lies along the screen's edge higher.

@@ -343,7 +343,12 @@ TEST_F(TutorialTest, WhatABattleHasOpenedIsPointedAtAtHome) {
     UIMgr::ShowUI("PauseUI");
     EXPECT_FALSE(Scene::FindPath("popBtn/GuidePointAbove"));
     Click("buttonGoHome");
+    Run(.5);
+    EXPECT_FALSE(Scene::FindPath("popBtn/GuidePointAbove")) << "home isn't in its place yet";
+    Run(.5);
     EXPECT_TRUE(Scene::FindPath("popBtn/GuidePointAbove"));
+    home->view->homeSceneObjects->Challenge(1);
+    EXPECT_FALSE(Scene::FindPath("popBtn/GuidePointAbove"));
 }
 
 TEST_F(TutorialTest, TheFifthPieceShowsTheWayToBattleOnce) {

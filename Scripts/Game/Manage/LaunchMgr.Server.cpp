@@ -130,7 +130,7 @@ void LaunchMgr::ResponseGameData(InteractiveData& reply) {
     StartPlaying(records);
     if (GameMgr::LaunchType == LaunchTypeEnum::ManualReconnection || GameMgr::LaunchType == LaunchTypeEnum::RepairData)
         DisconnectMgr::OnManualReconnection();
-    GameMgr::LaunchCompleted();
+    HideBehindClouds(&GameMgr::LaunchCompleted);
 }
 
 }

@@ -187,15 +187,17 @@ void LaunchMgr::FillLoadingBar() {
     loadingBar =
         Engine::AnimateValue(&view->Owner(), 0.f, 1.f, seconds, [view](float share) { view->SetMapLoadValue(share); })
             .SetEase(Engine::Ease::Linear)
-            .OnComplete(&LaunchMgr::EnterBehindClouds);
+            .OnComplete(&LaunchMgr::EnterGame);
 }
 
-void LaunchMgr::EnterBehindClouds() {
-    SceneMgr::ChangeBehindClouds(false, [enter = OnlyAnswer([](bool) { EnterGame(); })] { enter(true); });
+void LaunchMgr::HideBehindClouds(void (*enter)()) {
+    SceneMgr::ChangeBehindClouds(false, [enter = OnlyAnswer([enter](bool) { enter(); })] { enter(true); });
 }
+
+void LaunchMgr::EnterGame() { HideBehindClouds(&LaunchMgr::TakeSavedData); }
 
 // Records that the disk doesn't give are no reason to begin anew: they would be lost with the next save.
-void LaunchMgr::EnterGame() {
+void LaunchMgr::TakeSavedData() {
     try {
         CreateLoginData();
     } catch (const std::system_error& problem) {

@@ -121,8 +121,9 @@ private:
     static void AskForNetwork(void (*retry)());
     static void CheckLogin();
     static void FillLoadingBar();
-    static void EnterBehindClouds();
     static void EnterGame();
+    static void HideBehindClouds(void (*enter)());
+    static void TakeSavedData();
     static bool MayPlayNow();
     static void GameDisableTimeHandler();
     static void StartPlaying(std::shared_ptr<gameNetwork::GetLoginDataResponse> records);

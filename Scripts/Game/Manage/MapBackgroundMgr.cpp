@@ -7,6 +7,7 @@
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/MapRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "OrbFramework/Util/Format.h"
 #include "Scripts/Game/PlayerData/ChapterModel.h"
 
 using namespace OrbFramework;
@@ -21,10 +22,12 @@ void MapBackgroundMgr::ChangeBackgroundSprite(std::string_view model) {
     if (model == Model_Main) return backgroundSprite->SetSprite(nullptr);
     if (model != Model_Chapter) return UpdateBackground("TowerBg");
     const auto* level = TableDataMgr::GetSingle<LevelTableData>(ChapterModel::ChallengeChapterId);
-    if (!level) return;
-    const std::string chapter = std::to_string(level->chapter);
-    UpdateBackground("ChapterMap_" + chapter);
-    chapterField->SetSprite(ResMgr::Load<Engine::Sprite>("ChapterField_" + chapter));
+    if (level) ShowStreet(level->chapter);
+}
+
+void MapBackgroundMgr::ShowStreet(int chapter) {
+    UpdateBackground(Format("ChapterMap_{0}", chapter));
+    chapterField->SetSprite(ResMgr::Load<Engine::Sprite>(Format("ChapterField_{0}", chapter)));
 }
 
 void MapBackgroundMgr::UpdateBackground(std::string_view spriteName) {

@@ -22,7 +22,8 @@ public:
 
     // That of the chapter being fought depends on its row; without one the picture stays.
     void ChangeBackgroundSprite(std::string_view model);
-    void UpdateBackground(std::string_view spriteName);
+    // In the place of that of the chapter being fought.
+    void ShowStreet(int chapter);
     // The chapter's pictures, for when this camera shows them.
     void DrawAhead(const Engine::Camera& camera) const;
 
@@ -33,6 +34,8 @@ public:
     void OnCreated() override { Instance = this; }
 
 private:
+    void UpdateBackground(std::string_view spriteName);
+
     Engine::Ref<Engine::SpriteRenderer> backgroundSprite, chapterField;
     Engine::Ref<Engine::SceneObject> towerField, wallTop;
     BOOST_DESCRIBE_CLASS(MapBackgroundMgr, (Engine::Component), (), (),

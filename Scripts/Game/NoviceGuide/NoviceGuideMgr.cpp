@@ -12,6 +12,9 @@
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/NoviceGuide/NoviceGuide_Hand.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/UI/MergeSceneUI/HomeSceneObjectsUICtrl.h"
+#include "Scripts/Game/UI/MergeSceneUI/MainSceneUICtrl.h"
+#include "Scripts/Game/UI/MergeSceneUI/MainSceneView.h"
 #include "Scripts/Game/Util/ServerReply.h"
 
 #include <algorithm>
@@ -45,6 +48,11 @@ void NoviceGuideMgr::InitializeGameData() {
     UICanvas = Engine::Scene::FindPath("UIRoot/GuideCanvas/Outline");
     LoadTableData();
     if (PlayerModel::GameData().has_tutorial()) RestoreProgress();
+}
+
+bool NoviceGuideMgr::AreWidgetsMoving() const {
+    const auto home = MainSceneUICtrl::Instance;
+    return home && home->view->homeSceneObjects->IsOnTheWay();
 }
 
 void NoviceGuideMgr::LoadTableData() {

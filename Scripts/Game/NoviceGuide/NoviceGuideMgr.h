@@ -79,6 +79,7 @@ public:
     static void RecycleNoviceGuideHand(NoviceGuide_Hand* hand);
 
 private:
+    bool AreWidgetsMoving() const override;
     void LoadTableData();
     void RestoreProgress();
     void Request_UpdateNoviceGuide() const;

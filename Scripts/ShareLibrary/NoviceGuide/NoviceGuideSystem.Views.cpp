@@ -71,9 +71,10 @@ void NoviceGuideSystem::FollowScreen(Guide& guide) {
     if (guide.completeType == CompleteType_3 && !guide.specifiedButton) Listen(guide);
 }
 
-// The widget that the guide's view fills: none while it isn't on the screen, or lies under another one.
+// The widget that the guide's view fills: none while it isn't in its place on the screen, or lies under another one.
 SceneObject* NoviceGuideSystem::FindPlace(const Guide& guide) const {
     if (guide.uiAttackTo.empty()) return UICanvas.Get();
+    if (AreWidgetsMoving()) return nullptr;
     SceneObject* place = Scene::FindPath(guide.uiAttackTo);
     const UIBase* screen = place ? place->GetInParents<UIBase>() : nullptr;
     return screen && screen != UIMgr::CurrentUI() ? nullptr : place;

@@ -55,8 +55,8 @@ public:
     void HideTheGuide(int guide);
     void CloseTheGuide(int guide);
     void ClearAllGuildUI();
-    // After another screen came or went: a view waits until its widget is on the topmost one. Words that the player has
-    // had time to read don't come back.
+    // After another screen or scene came or went: a view waits until its widget is on the topmost one. Words that the
+    // player has had time to read don't come back.
     void FollowScreens();
 
     // In this order when a guide ends: it is finished, then perhaps its section, then perhaps all; then the next one
@@ -68,6 +68,9 @@ public:
     Engine::Event<> Event_OnSkipTheNoviceGuide;
 
 protected:
+    // One scene gives way to another: no view belongs to a widget meanwhile.
+    virtual bool AreWidgetsMoving() const { return false; }
+
     static void SetBaseInstance(NoviceGuideSystem& system) { baseInstance = &system; }
 
     std::map<int, NoviceGuideSingleData> guideDic;

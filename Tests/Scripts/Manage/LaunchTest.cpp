@@ -1,4 +1,5 @@
 #include "Engine/Animation/SkeletonView.h"
+#include "Engine/Device/Device.h"
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Http.h"
 #include "Engine/Device/Preferences.h"
@@ -13,6 +14,7 @@
 #include "OrbFramework/Module/AntiAddiction/OrbAntiAddictionMgr.h"
 #include "OrbFramework/Module/Managers.h"
 #include "OrbFramework/Module/NetMgr/DisconnectionType.h"
+#include "OrbFramework/Module/NetMgr/GameNetMgr.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
@@ -44,9 +46,14 @@
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneView.h"
 #include "Support/EngineTest.h"
+#include "Support/GameServer.h"
 
+#include <chrono>
+#include <cmd.pb.h>
+#include <gameNetwork.pb.h>
 #include <gameNetworkData.pb.h>
 #include <recharge.pb.h>
+#include <thread>
 
 using namespace Game;
 using namespace OrbFramework;
@@ -125,6 +132,32 @@ TEST_F(LaunchTest, CloudsUnveilAHomeThatStandsAndLeaveItToTheGuide) {
     EXPECT_TRUE(NoviceGuideMgr::ExistUnLockGuide());
     Run(1);
     EXPECT_EQ(figure->GetTransform().LocalPosition(), place);
+}
+
+TEST_F(LaunchTest, WhoseRecordsComeFromTheServerAlsoEntersBehindClouds) {
+    Start();
+    gameNetwork::GetLoginDataResponse records;
+    *records.mutable_base() = GameMgr::LoadAccountData(0);
+    *records.mutable_game() = GameMgr::LoadGameData(0);
+    GameServer server([&](const GameServer::Request& request) {
+        if (request.cmd != cmd::GetGameInfo) return std::string();
+        return GameServer::Packet(request.cmd + 1, request.flow, 0, records.SerializeAsString());
+    });
+    GameNetMgr::previousNetworkReachability = Engine::Device::NetworkReachability();
+    GameNetMgr::GameNetwork->StartConnect("127.0.0.1", server.port);
+    const auto await = [this](auto hasHappened) {
+        for (int i = 0; i < 10'000 && !hasHappened(); i++) {
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+            RunFrame();
+        }
+        ASSERT_TRUE(hasHappened());
+    };
+    await([] { return GameNetMgr::IsConnected(); });
+    LaunchMgr::RequestGameData();
+    await(&AnimMgr::IsPlayingSceneSwitchAnimation);
+    EXPECT_EQ(TopView(), "LaunchUI");
+    await([] { return TopView() == "MainSceneUI"; });
+    GameNetMgr::GameNetwork = nullptr;
 }
 
 TEST_F(LaunchTest, OffersTheLoginsOfOthers) {
@@ -304,6 +337,7 @@ TEST_F(LaunchTest, TellsThePlayerThatASaveIsLost) {
     Run(1.2);
     EXPECT_EQ(GameMgr::CurrentState(), GameState::Login);
     AnswerMessage(Texts::saveDamaged, (folder / "Saves").string());
+    Run(.3);
     EXPECT_EQ(TopView(), "MainSceneUI");
     EXPECT_EQ(std::ssize(Files::List(folder / "Saves", "*.bad")), 2);
 }
@@ -396,8 +430,10 @@ TEST_F(LaunchTest, NeverReplacesASaveThatCantBeRead) {
     GameMgr::SaveData();
     EXPECT_TRUE(std::filesystem::is_directory(SaveOf("GameData_77")));
     Files::Delete(SaveOf("GameData_77"));
+    Run(.3);  // the clouds leave the message to the player
     Scene::Find("confirmButton")->Get<Engine::Button>()->Click();
-    Run(.2);
+    EXPECT_TRUE(AnimMgr::IsPlayingSceneSwitchAnimation());
+    Run(.4);
     EXPECT_EQ(TopView(), "MainSceneUI");
 }
 
@@ -409,6 +445,7 @@ TEST_F(LaunchTest, GoesOnWhenAllMessagesAreAnswered) {
     Run(.5);
     Files::Delete(SaveOf("GameData_77"));
     AnswerMessage(Texts::saveUnreadable);
+    Run(.3);
     EXPECT_EQ(GameMgr::CurrentState(), GameState::MergeScene);
     AnswerMessage(Texts::saveRefused);
     EXPECT_EQ(TopView(), "MainSceneUI");

@@ -83,6 +83,7 @@ std::vector<Article> BattleResultUICtrl::FinishChapter(bool success) {
     } else {
         ChapterModel::OnFail.Raise();
     }
+    if (MainSceneUICtrl::Instance) Home().homeSceneObjects->PrepareReturn();
     return bonus.REWARD_DIC;
 }
 

@@ -13,6 +13,9 @@
 #include "Scripts/Game/NewBattle/System/ChapterBattleSystem.h"
 #include "Scripts/Game/UI/BattleUI/PauseView.h"
 #include "Scripts/Game/UI/CommonAwardUI/Celebrations.h"
+#include "Scripts/Game/UI/MergeSceneUI/HomeSceneObjectsUICtrl.h"
+#include "Scripts/Game/UI/MergeSceneUI/MainSceneUICtrl.h"
+#include "Scripts/Game/UI/MergeSceneUI/MainSceneView.h"
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
 
 using namespace OrbFramework;
@@ -32,6 +35,7 @@ void PauseUICtrl::OnCreate() {
 
 void PauseUICtrl::OnShow(const UIArgs&) {
     TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear);
+    if (auto home = MainSceneUICtrl::Instance) home->view->homeSceneObjects->PrepareReturn();
     view->drops->SetActive(!Drops().empty());
     RewardSlots::Show(view->items, *view->aPScrollView, Drops());
 }

@@ -128,8 +128,8 @@ void HeroStandPanel::RefreshHeroTransAnim(const std::string& animName) {
 
 // Whatever goes is drawn together to a line. Its height still tells how large it is.
 static Engine::Tween Squeeze(Engine::SceneObject& object, float seconds) { return ScaleXTo(object, 0, seconds); }
-static void SpringBack(Engine::SceneObject& object) {
-    ScaleXTo(object, object.transform.LocalScale().y, .2f).SetEase(Engine::Ease::OutBack);
+static Engine::Tween SpringBack(Engine::SceneObject& object) {
+    return ScaleXTo(object, object.transform.LocalScale().y, .2f).SetEase(Engine::Ease::OutBack);
 }
 
 void HeroStandPanel::Play(HeroStand& stand) {
@@ -170,8 +170,13 @@ void HeroStandPanel::HideFurniture() {
     }
 }
 
+// What floats above the wall would cross the street with it.
 void HeroStandPanel::ShowFurniture() {
-    for (Engine::SceneObject* object : Furniture()) SpringBack(*object);
+    constexpr float untilWallStands = .4f;
+    for (Engine::SceneObject* object : Furniture()) {
+        const bool isFloating = object == &recruitPopBtn->Owner() || object == &giftBoxBtn->Owner();
+        SpringBack(*object).SetDelay(isFloating ? untilWallStands : 0);
+    }
 }
 
 }

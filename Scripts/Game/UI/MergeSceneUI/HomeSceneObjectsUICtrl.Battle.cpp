@@ -19,6 +19,7 @@
 #include "Scripts/Game/UI/MergeSceneUI/HeroStandPanel.h"
 #include "Scripts/Game/UI/MergeSceneUI/MoveingPartBg.h"
 #include "Scripts/Game/Util/RowOf.h"
+#include "Scripts/ShareLibrary/NoviceGuide/NoviceGuideSystem.h"
 
 using namespace Engine;
 using namespace OrbFramework;
@@ -49,8 +50,9 @@ bool HomeSceneObjectsUICtrl::Challenge(int levelId) {
 
     if (price) PlayerModel::ModifyPlayerAttribute(price->id, -price->count);
     NoviceModel::StopFightGuide();
+    movePart->ShowTown(RowOf<LevelTableData>(levelId).chapter);  // the list has hidden that of the player's own chapter
     touches->SetInteractable(false);
-    hands->SetActive(false);
+    ShowHands(false);
     const bool isStreetSeen = IsComingBack();
     comingBack.Kill();
     heroStandPanel->RefreshHeroTransAnim("go");
@@ -66,6 +68,14 @@ bool HomeSceneObjectsUICtrl::Challenge(int levelId) {
         .Call([this] { OpenStreet(); })
         .Call([this] { ShowBattleSceneObjects(); });
     return true;
+}
+
+bool HomeSceneObjectsUICtrl::IsOnTheWay() const { return IsComingBack() || (IsActive() && !touches->IsInteractable()); }
+
+// They and the guide point at what stands.
+void HomeSceneObjectsUICtrl::ShowHands(bool isShown) {
+    hands->SetActive(isShown);
+    NoviceGuideSystem::BaseInstance().FollowScreens();
 }
 
 // ---- the home scene's parts ----
@@ -146,18 +156,23 @@ void HomeSceneObjectsUICtrl::HideBattleSceneObjects() {
 
 // ---- back home ----
 
+void HomeSceneObjectsUICtrl::PrepareReturn() {
+    if (movePart->ChangeBgImage()) movePart->PrepareStreet();
+}
+
 void HomeSceneObjectsUICtrl::OnReturn() {
     InitHomeObjects();
     Owner().SetActive(true);
     touches->SetInteractable(true);
-    constexpr float wayHome = .6f;  // seconds until the last thing stands, and home's own town is back
-    comingBack =
-        Delay(wayHome, &Owner()).OnComplete([this] { hands->SetActive(!levelSelectPanel->Owner().IsActiveSelf()); });
+    constexpr float wayHome = .9f;  // seconds until home's own town is back, and the last hero stands before it
+    comingBack = Delay(wayHome, &Owner()).OnComplete([this] {
+        BattleInMainMgr::StopUpdate = false;
+        ShowHands(!levelSelectPanel->Owner().IsActiveSelf());
+    });
     movePart->CloseStreet(AnimTime);
     SlideBack();
     HideBattleSceneObjects();
     heroStandPanel->RefreshHeroTransAnim("back");
-    BattleInMainMgr::StopUpdate = false;
 }
 
 }

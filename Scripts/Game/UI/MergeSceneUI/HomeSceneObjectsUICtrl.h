@@ -33,10 +33,14 @@ public:
     void InitHomeObjects();
     // Starts a chapter battle, if the player can pay for it: otherwise false. Nothing happens while another one starts.
     bool Challenge(int levelId);
-    // The battle is over.
+    // The battle is held or decided: home may soon be seen, perhaps with another town.
+    void PrepareReturn();
+    // It is over.
     void OnReturn();
     // Until all stands where it belongs.
     bool IsComingBack() const { return comingBack.IsPlaying(); }
+    // The same, or all is leaving for a battle.
+    bool IsOnTheWay() const;
 
     // What hands point at.
     Engine::Ref<Engine::Button> adventureButton, heroButton, heroRecruitmentButton, trainButton, fairShopButton;
@@ -58,6 +62,7 @@ private:
     void SlideOut(Engine::SceneObject& part, Engine::Vector2 way, float seconds, Engine::Ease ease);
     Engine::Vector2 NearestWayOut(const Engine::SceneObject& part) const;
     void SlideBack();
+    void ShowHands(bool isShown);
     void ShowBattleSceneObjects();
     void StartBattle();
     void HideBattleSceneObjects();

@@ -10,6 +10,7 @@
 #include "OrbFramework/Module/TableMgr/MapRows.h"
 #include "OrbFramework/Util/Format.h"
 #include "Scripts/Game/Adventure/ScreenGestureTool.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/Manage/MapBackgroundMgr.h"
 #include "Scripts/Game/NewBattle/GameModelMgr.h"
 #include "Scripts/Game/PlayerData/ChapterModel.h"
@@ -22,15 +23,18 @@ REGISTER_COMPONENT(MoveingPartBg)
 
 void MoveingPartBg::OnCreated() { wallHeight = townWall->GetTransform().AnchoredPosition().y; }
 
-void MoveingPartBg::ChangeBgImage() {
+bool MoveingPartBg::ChangeBgImage() {
     const auto* level = ChapterModel::CurrentLevel();
-    if (!level) return;
-    std::string name = OrbFramework::Format("ChapterMap_{0}", level->chapter);
-    if (name == bgName) return;
-    bgName = name;
-    bgImage->SetSprite(OrbFramework::ResMgr::Load<Sprite>(name));
-    std::string sideName = OrbFramework::Format("ChapterSide_{0}", level->chapter);
+    return level && ShowTown(level->chapter);
+}
+
+bool MoveingPartBg::ShowTown(int ofChapter) {
+    if (chapter == ofChapter) return false;
+    chapter = ofChapter;
+    bgImage->SetSprite(OrbFramework::ResMgr::Load<Sprite>(OrbFramework::Format("ChapterMap_{0}", chapter)));
+    std::string sideName = OrbFramework::Format("ChapterSide_{0}", chapter);
     for (auto& image : sideImage) image->SetSprite(OrbFramework::ResMgr::Load<Sprite>(sideName));
+    return true;
 }
 
 bool MoveingPartBg::HangsOnWall(const SceneObject& part) const {
@@ -85,13 +89,14 @@ static void Move(SceneObject& owner, View from, View to, float seconds) {
 
 void MoveingPartBg::PrepareStreet() const {
     MapBackgroundMgr& street = *MapBackgroundMgr::Instance;
-    street.ChangeBackgroundSprite(MapBackgroundMgr::Model_Chapter);
+    street.ShowStreet(chapter);
     DrawnAhead::Forget();
-    for (const View& view : {BattlesView(), HomesView(bgImage->Owner())}) {
+    for (const View& view : {HomesView(bgImage->Owner()), BattlesView()}) {
         Look(view);
         street.DrawAhead(ScreenGestureTool::Instance->MapCamera());
     }
-    street.ChangeBackgroundSprite(MapBackgroundMgr::Model_Main);
+    const bool isFighting = GameMgr::CurrentState() == GameState::AdventureScene;
+    street.ChangeBackgroundSprite(isFighting ? MapBackgroundMgr::Model_Chapter : MapBackgroundMgr::Model_Main);
 }
 
 void MoveingPartBg::ShowStreetsTown() {
@@ -118,7 +123,7 @@ float MoveingPartBg::OpenStreet(float seconds) {
 void MoveingPartBg::CloseStreet(float seconds) {
     MapBackgroundMgr::Instance->ChangeBackgroundSprite(MapBackgroundMgr::Model_Chapter);
     // A victory may have moved the player on: two skies, one fading into the other, would have two moons.
-    MapBackgroundMgr::Instance->UpdateBackground(bgName);
+    MapBackgroundMgr::Instance->ShowStreet(chapter);
     const View home = HomesView(bgImage->Owner());
     Move(Owner(), BattlesView(), home, seconds);
     MoveAnchoredYTo(*sky, 0, seconds).SetEase(ease);

@@ -16,11 +16,12 @@ namespace Game {
 // further apart. So the way there is one picture: the town rises, the wall sinks, and between them the street opens.
 class MoveingPartBg : public Engine::Component {
 public:
-    // Loads a picture only when the chapter has another one.
-    void ChangeBgImage();
+    // The town of the player's own chapter. Both tell whether it is another one: only then its pictures are loaded.
+    bool ChangeBgImage();
+    bool ShowTown(int ofChapter);
 
     bool HangsOnWall(const Engine::SceneObject& part) const;
-    // Soon the street will be seen; its pictures take longer to draw than a frame may.
+    // Soon the street before this town will be seen; its pictures take longer to draw than a frame may.
     void PrepareStreet() const;
     // Home's town fades into that of the street, which is seen at the same place.
     void ShowStreetsTown();
@@ -38,7 +39,7 @@ private:
     Engine::Ref<Engine::SceneObject> sky;  // above the town
     BOOST_DESCRIBE_CLASS(MoveingPartBg, (Engine::Component), (), (), (bgImage, sideImage, town, townWall, sky))
 
-    std::string bgName;
+    int chapter = 0;       // whose town it is
     float wallHeight = 0;  // at home
 };
 

@@ -35,6 +35,8 @@ public:
     void PlayHideAnimation();
 
     void OnCreated() override;
+    // Whose place was covered comes anew.
+    void OnEnabled() override { PlayShowAnimation(); }
 
 protected:
     virtual const Motion& GetMotion() const = 0;

@@ -8,7 +8,7 @@ from motion import Animation, Part, figure, sway
 from pencils import *
 
 ATLAS = "Widgets"
-CLOUD, FOLD = "#6f7cc2", "#5b67a9"                        # of the night: white ones would dazzle
+CLOUDS, FOLD, MOONLIT = ("#4c5799", "#5662a6"), "#3f4986", "#7c88c8"  # of the night: white ones would dazzle
 
 
 def still(value):
@@ -151,22 +151,23 @@ def versus():
 
 
 # ---- clouds that cover the screen while the scene changes ----
-def big_cloud():
-    """Reaches far down, behind the next cloud below it."""
+def big_cloud(color):
+    """Reaches far down, behind the next cloud below it. The moon shines on its upper edges."""
     path("M-190,300 C-290,300 -300,150 -210,130 C-300,100 -270,-20 -180,-20 C-180,-130 -30,-150 20,-70 "
-         "C90,-140 220,-80 200,10 C290,20 300,110 210,140 C290,160 290,300 190,300 Z", CLOUD)
+         "C90,-140 220,-80 200,10 C290,20 300,110 210,140 C290,160 290,300 190,300 Z", color)
     stroke("M-150,60 C-110,80 -70,80 -40,60 M60,70 C90,86 130,84 150,62", FOLD, 8)
+    stroke("M-158,-38 C-150,-96 -70,-112 -22,-72 M52,-74 C100,-104 164,-74 176,-18", MOONLIT, 6)
 
 
 def clouds(name, ending, far_x, far_y):
     """Two sides close over the screen; a sheet between them covers what the clouds leave open."""
-    parts = [Part("sheet", "cloud_sheet", lambda: rect(-32, -32, 64, 64, 0, CLOUD, None), (0, 0))]
+    parts = [Part("sheet", "cloud_sheet", lambda: rect(-32, -32, 64, 64, 0, CLOUDS[0], None), (0, 0))]
     closed = dict(sheet_scaleX=still(26), sheet_scaleY=still(34))
     come, go = dict(sheet_alpha=[(0, 0), (.2, 0), (.28, 1)]), dict(sheet_alpha=[(0, 1), (.12, 0), (.35, 0)])
     for index in range(8):
         cloud, side, delay = f"cloud{index}", 1 if index % 2 else -1, index // 2 * .02
-        place = side * 290, index // 2 * 460 - 690
-        parts.append(Part(cloud, "cloud", big_cloud, place, order=1 + index, place=place))
+        place, shade = (side * 290, index // 2 * 460 - 690), (index + 1) // 2 % 2
+        parts.append(Part(cloud, f"cloud_{shade}", lambda shade=shade: big_cloud(CLOUDS[shade]), place, order=1 + index, place=place))
         closed |= {f"{cloud}_scaleX": still(1.7), f"{cloud}_scaleY": still(1.9)}
         for channel, far in (("x", side * far_x), ("y", side * far_y)):
             come[f"{cloud}_{channel}"] = [(0, far), (delay, far), (.22 + delay, 0)]

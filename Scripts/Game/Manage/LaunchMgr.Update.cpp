@@ -127,15 +127,23 @@ void LaunchMgr::UpdateAssetBundleFinishHandle(bool haveNewResource) {
     launchUI->ShowBackground();
     if (haveNewResource) {
         launchLog.I("热更结束,存在新资源，卸载相关资源");
-        ResMgr::ReInitialize();
-        SpriteAtlasMgr::Clear();
+        ForgetPackages();
     } else {
         launchLog.I("热更结束,不存在新资源。进入下一步");
     }
+    ReloadTables();
+    CheckTheDataVersion();
+}
+
+void LaunchMgr::ForgetPackages() {
+    ResMgr::ReInitialize();
+    SpriteAtlasMgr::Clear();
+}
+
+void LaunchMgr::ReloadTables() {
     TextTableMgr::ReloadAllTableData();
     TableDataMgr::ReloadAllTableData();
     L10Mgr::Reinitialize();
-    CheckTheDataVersion();
 }
 
 void LaunchMgr::DownloadVersionErrorHandler(const std::string&) {

@@ -103,13 +103,14 @@ static void TellDamage(const SaveDamaged& damage, void (*goOn)()) {
 
 // ---- the version ----
 
-// Packages that were loaded for another version don't fit.
-static void ClearOldPackages() {
+// Packages that were loaded for another version don't fit, nor do the tables that the start has read from them.
+void LaunchMgr::ClearOldPackages() {
     const std::string version = MWKestrelCallNative::GetAppVersion();
     if (version == GameMgr::CurrentVersion()) return;
     ResUpdateMgr::ClearLocalAssetbundle();
     GameMgr::ResetVersion(version);
-    ResMgr::ReInitialize();
+    ForgetPackages();
+    ReloadTables();
 }
 
 void LaunchMgr::VerifyLocalResources() {

@@ -117,6 +117,10 @@ public:
     static inline std::shared_ptr<OrbFramework::NoticeInfo> Notice;
 
 private:
+    static void ClearOldPackages();
+    // What was loaded from packages is loaded anew.
+    static void ForgetPackages();
+    static void ReloadTables();
     static void RequestVersionControl();
     static void AskForNetwork(void (*retry)());
     static void CheckLogin();

@@ -1,4 +1,5 @@
 #include "Engine/Animation/SkeletonView.h"
+#include "Engine/Assets/Archive.h"
 #include "Engine/Device/Device.h"
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Http.h"
@@ -589,6 +590,17 @@ TEST_F(LaunchTest, TakesInWhatAnUpdateBrings) {
     EXPECT_TRUE(ResMgr::Have("Novelty"));
     EXPECT_EQ(LaunchMgr::CurrentProgress(), LaunchProgress::CheckDataVersion);
     Engine::Http::standIn = nullptr;
+}
+
+TEST_F(LaunchTest, ANewVersionKeepsNothingOfTheOldPackages) {
+    Files::Replace(folder / "texts", R"([{"id": 0, "dataDic": {"Chinese": "old", "English": "old"}}])");
+    Files::EnsureFolder(folder / "AssetBundle");
+    Engine::Archive::Pack(folder / "AssetBundle/tables", {{folder / "texts", "TextTableData.json"}});
+    Files::Replace(folder / "AssetBundle/assetBundleIni.txt", "TextTableData|TextTableData.json|tables\n");
+    PlayerProfile::SaveVersion("0.0.1");
+    Start();
+    EXPECT_FALSE(std::filesystem::exists(folder / "AssetBundle"));
+    EXPECT_EQ(L10Mgr::GetText(0), "—");
 }
 
 // What only release builds do: they ask the web service.

@@ -21,21 +21,24 @@ namespace Game {
 constexpr int countingService = 1, namingService = 2;  // bits of a row's type
 
 void GameAnalysisMgr::Initialize() {
-    statisticsList = PlayerProfile::LoadFirstGameAnlysis();
     PlayerModel::OnLevelChanged.Remove(&GameAnalysisMgr::OnLevelChangedHandler);
     PlayerModel::OnLevelChanged.Add(&GameAnalysisMgr::OnLevelChangedHandler);
     PurchaseMgr::Event_Delivered.Remove(&GameAnalysisMgr::CountDelivery);
     PurchaseMgr::Event_Delivered.Add(&GameAnalysisMgr::CountDelivery);
 }
 
+// Whether the account hasn't reported it before. From now on it has.
+static bool NoteFirstReport(int eventId) {
+    std::vector<int> reported = PlayerProfile::LoadFirstGameAnlysis();
+    if (std::ranges::count(reported, eventId)) return false;
+    reported.push_back(eventId);
+    PlayerProfile::SaveFirstGameAnlysis(reported);
+    return true;
+}
+
 void GameAnalysisMgr::GameAnalysisMethod(int eventId, std::string_view key, const Value& value) {
     const auto* row = TableDataMgr::GetSingle<GameAnlysisTableData>(eventId);
-    if (!row) return;
-    if (row->firstTime) {
-        if (std::ranges::count(statisticsList, eventId)) return;
-        statisticsList.push_back(eventId);
-        PlayerProfile::SaveFirstGameAnlysis(statisticsList);
-    }
+    if (!row || (row->firstTime && !NoteFirstReport(eventId))) return;
     if (row->type & countingService) {
         gameNetwork::GameAnalysisDataEvent event;
         event.set_analysisname(key.empty() ? row->pulseData : std::string(key));

@@ -5,7 +5,6 @@
 #include <string>
 #include <string_view>
 #include <variant>
-#include <vector>
 
 namespace gameNetwork {
 class GameAnalysisDataEvent;
@@ -25,7 +24,7 @@ class GameAnalysisMgr {
 public:
     using Value = std::variant<std::monostate, int, float, std::string>;
 
-    // At each launch: which events this account has reported already.
+    // At each launch.
     static void Initialize();
     // Unknown events are passed over.
     static void GameAnalysisMethod(int eventId, const Value& value = {}) { GameAnalysisMethod(eventId, "", value); }
@@ -43,7 +42,6 @@ private:
     static void OnLevelChangedHandler(int oldLevel, int newLevel);
     static void CountDelivery(const recharge::OrderItemInfo& order, bool isPaid);
     static void CountPayment(const recharge::OrderItemInfo& order);
-    static inline std::vector<int> statisticsList;  // reported already, of those that count once
 };
 
 }

@@ -25,6 +25,14 @@ TEST_F(GameAnalysisTest, ReportsTheLevelThatWasReachedOnce) {
     EXPECT_EQ(reported, (std::vector<std::string>{"player_level_6 1", "player_level_25 1"}));
 }
 
+TEST_F(GameAnalysisTest, EachAccountReportsOnceForItself) {
+    for (int userId : {7, 8, 7}) {
+        PlayerModel::UpdateAccountData(userId);
+        PlayerModel::OnLevelChanged.Raise(5, 6);
+    }
+    EXPECT_EQ(reported.size(), 2u);
+}
+
 TEST_F(GameAnalysisTest, CountsWhatItIsGiven) {
     GameAnalysisMgr::GameAnalysisMethod(20030, 12);
     GameAnalysisMgr::GameAnalysisMethod(20030, "boss", 13);

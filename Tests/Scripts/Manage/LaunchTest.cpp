@@ -207,16 +207,32 @@ TEST_F(LaunchTest, RepairsOnlyAfterAMomentOfThought) {
     EXPECT_FALSE(Files::Read(folder / "AssetBundle/old.zip"));
 }
 
-TEST_F(LaunchTest, AChildComesBackInItsHour) {
+static void RememberChild() {
     PlayerAccountData account;
     account.userId = 77;
     account.birthday = "20160101";
     PlayerProfile::SaveAccountData(account);
-    CreateManagers();
-    Scene::Load("Loading");
+}
+
+TEST_F(LaunchTest, AChildComesBackInItsHour) {
+    RememberChild();
+    Start();
     Run(2);
     EXPECT_EQ(TopView(), "PopupWindowsUI_Small");
     EXPECT_EQ(GameMgr::CurrentState(), GameState::Login);
+}
+
+TEST_F(LaunchTest, AChildThatHasLoggedOutIsNotSentAway) {
+    constexpr int minute = 60;
+    clock->Step((32 * 60 + 50) * minute);  // to Friday, 20:50
+    RememberChild();
+    Start();
+    Run(4);
+    ASSERT_EQ(GameMgr::CurrentState(), GameState::MergeScene);
+    GameMgr::LogoutAccount();
+    clock->Step(15 * minute);
+    Run(1);
+    EXPECT_EQ(TopView(), "LaunchUI");
 }
 
 TEST_F(LaunchTest, DevelopersGrantWhatTheyNeed) {

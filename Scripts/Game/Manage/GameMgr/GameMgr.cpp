@@ -176,7 +176,7 @@ void GameMgr::OnStep() {
     if (Input::WentDown(Key::Escape)) GoBack();
     GameNetMgr::Update();
     OrbFramework::Debug::Update();
-    OrbAntiAddictionMgr::Update();
+    if (LaunchMgr::LoginData) OrbAntiAddictionMgr::Update();  // else nobody plays
     GameModelMgr::Update();
     MessageQueue::Update();
 }

@@ -98,6 +98,7 @@ static void CreateGridMap() {
 static void LoadGridMap() {
     ForEachCell([](Point point) { GridAt(point) = {}; });
     board = {};
+    GridMapMgr::autoMerge = false;  // another player may have switched it on
     if (!RestoreGridMap()) CreateGridMap();
     board.gameFlow = TGameFlow::EGameState_Playing;
     board.isAvailable = true;

@@ -299,6 +299,15 @@ TEST_F(MovesTest, BlastsBelongToTheBoardOfTheirLogin) {
     }
 }
 
+TEST_F(MovesTest, AutoMergePlaysForNobodyWhoDidntAskForIt) {
+    Open(stuck);
+    stage.board->Owner().FindDescendant("autoMergeToggle")->Get<Engine::Toggle>()->SetOn(true);
+    EXPECT_TRUE(GridMapMgr::autoMerge);
+    Engine::Scene::DestroyNow(&stage.board->Owner());
+    Open(stuck);  // after the next login
+    EXPECT_FALSE(GridMapMgr::autoMerge);
+}
+
 TEST_F(MovesTest, TheBoardComesBackAsItWasSaved) {
     Rows rows = {"34244251", "43553232", "4A25B422", "5C434334", "13242R32"};
     Open(rows);

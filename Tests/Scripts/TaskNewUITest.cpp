@@ -1,3 +1,4 @@
+#include "Engine/Animation/Tween.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
@@ -82,6 +83,17 @@ TEST_F(TaskNewUITest, ShowsWhatTheServerSendsAndClaimsIt) {
     EXPECT_EQ(Rows("dayTaskScrollViewContent"), "get ");
     TaskNewModel::RequestFinishCommonTask(2);
     EXPECT_TRUE(UIMgr::IsOpen("WaitingForUI")) << "it is a new day's";
+}
+
+TEST_F(TaskNewUITest, AClaimThatALogoutCutsOffHoldsUpNoOther) {
+    Push(TaskNewType::DayTask, {TaskOf(TaskNewType::DayTask, 2, 2)});
+    TaskNewUICtrl::Show(2);
+    auto* get = List("dayTaskScrollViewContent").FindDescendant("getBtn")->Get<Button>();
+    get->Click();
+    Tweens::KillAll();
+    get->Click();
+    Run(.6);
+    EXPECT_TRUE(UIMgr::IsOpen("WaitingForUI"));
 }
 
 TEST_F(TaskNewUITest, AKillTakesNoRewardAlsoDuringTheTutorial) {

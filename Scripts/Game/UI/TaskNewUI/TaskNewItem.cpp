@@ -54,14 +54,10 @@ void TaskNewItem::ShowDefinition() {
 }
 
 void TaskNewItem::OnGetBtnClick() {
-    if (isTakingTask) return;
-    isTakingTask = true;
+    if (claim.IsPlaying()) return;
     animator->SetTrigger("complete");
     // Also when the row is gone by then.
-    Engine::Delay(.5f).OnComplete([id = taskId] {
-        isTakingTask = false;
-        TaskNewModel::RequestFinishCommonTask(id);
-    });
+    claim = Engine::Delay(.5f).OnComplete([id = taskId] { TaskNewModel::RequestFinishCommonTask(id); });
 }
 
 }

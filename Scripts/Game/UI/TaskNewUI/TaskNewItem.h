@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Engine/Animation/Tween.h"
 #include "Engine/Scene/Component.h"
 
 #include <vector>
@@ -39,7 +40,7 @@ private:
                          (taskIcon, taskText, awardIcon, awardText, mask, highLightVfx, getBtn, goBtn, animator))
 
     int taskId = 0;
-    static inline bool isTakingTask = false;  // a claim plays its joy; one at a time
+    static inline Engine::Tween claim;  // plays its joy; one at a time
 };
 
 }

@@ -2,6 +2,7 @@
 #include "Engine/Drawing/Canvas.h"
 #include "Engine/Drawing/Screen.h"
 #include "Engine/Drawing/SpriteRenderer.h"
+#include "Engine/Run/Time.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Scene/Template.h"
 #include "Engine/Widgets/Button.h"
@@ -244,6 +245,18 @@ TEST_F(HomeBattleTest, HandsPointAtWhatHasComeBack) {
     Run(.4);
     EXPECT_TRUE(hands.IsActive());
     EXPECT_FALSE(PoolMgr_MonsterInMain::Out().empty());
+}
+
+TEST_F(HomeBattleTest, TheBattlesButtonsDontHurryHome) {
+    HomeSceneObjectsUICtrl& home = ShowHome();
+    home.Challenge(1);
+    Run(2);
+    Button& faster = *Scene::FindPath("speedUpButton")->Get<Button>();
+    faster.Click();
+    EXPECT_EQ(Time::Scale(), 4);
+    SceneMgr::SwitchScene(GameState::AdventureScene, GameState::MergeScene);
+    faster.Click();  // it is still on its way out
+    EXPECT_EQ(Time::Scale(), 1);
 }
 
 // Its badge is as high as it is, and what lies along the screen's edge higher.

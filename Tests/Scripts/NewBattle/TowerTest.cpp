@@ -1,3 +1,4 @@
+#include "Engine/Run/Time.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Util/Format.h"
 #include "Scripts/Game/Adventure/GestureBaseMgr.h"
@@ -97,6 +98,21 @@ TEST_F(TowerTest, WhoIsTooSlowGoesHomeWithoutAResult) {
     EXPECT_FALSE(IsDecided());
     EXPECT_EQ(GameMgr::CurrentState(), GameState::MergeScene);
     EXPECT_EQ(TowerModel::CurrentTower, 1);
+}
+
+TEST_F(TowerTest, WhoGoesHomeIsNotAskedAgainBehindTheClouds) {
+    Start(GameModel::Tower, 1);
+    Engine::Scene::Create("gestures")->Add<GestureBaseMgr>();
+    OrbFramework::UIMgr::ShowUI("TowerSceneUI");
+    GameMgr::GoBack();
+    Run(1);
+    Click("confirmButton");
+    Run(.2);
+    GameMgr::GoBack();
+    EXPECT_FALSE(Shown("confirmButton"));
+    Run(4);
+    EXPECT_EQ(GameMgr::CurrentState(), GameState::MergeScene);
+    EXPECT_EQ(Engine::Time::Scale(), 1);
 }
 
 TEST_F(TowerTest, EachFloorHasItsWholeTime) {

@@ -250,6 +250,7 @@ static bool IsAtHome() {
 }
 
 void GameMgr::GoBack() {
+    if (AnimMgr::IsPlayingSceneSwitchAnimation()) return;  // clouds hold touches back, too
     if (MWKestrelCallNative::ShowNativeQuitDialog() || WayOut::Take()) return;
     if (IsAtHome() || CurrentState() == GameState::Login) ShowQuitQuestion();
 }

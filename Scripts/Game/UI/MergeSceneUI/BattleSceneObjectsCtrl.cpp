@@ -104,6 +104,7 @@ void BattleSceneObjectsCtrl::ShowSpeed() {
 }
 
 void BattleSceneObjectsCtrl::SpeedpButtonHandler() {
+    if (!GameModelMgr::CurModel()) return;  // home has its own pace
     GameModelMgr::SetBattleTimeScale(GameModelMgr::BattleTimeScale() == 1 ? 4 : 1);
 }
 

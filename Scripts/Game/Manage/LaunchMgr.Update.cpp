@@ -12,6 +12,7 @@
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/Manage/GameAnalysisMgr.h"
+#include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/UI/BulletinUI/BulletinModel.h"
 #include "Scripts/Game/UI/BulletinUI/BulletinUICtrl.h"
 #include "Scripts/Game/UI/LaunchUI/LaunchUICtrl.h"
@@ -144,6 +145,7 @@ void LaunchMgr::ReloadTables() {
     TextTableMgr::ReloadAllTableData();
     TableDataMgr::ReloadAllTableData();
     L10Mgr::Reinitialize();
+    GameMgr::InitializeSound();
 }
 
 void LaunchMgr::DownloadVersionErrorHandler(const std::string&) {

@@ -94,6 +94,8 @@ public:
     // that have a question of their own always ask it.
     static void GoBack();
     static void ClearAllLocalCache();
+    // From its table, which an update may have changed.
+    static void InitializeSound();
 
     void OnCreated() override;
     void OnStart() override;
@@ -105,7 +107,6 @@ public:
 
 private:
     static std::string GetTableDataHandle(const std::string& name);
-    static void InitializeSound();
     static void EnterGame();
     static void LogCallback(const std::string& condition, const std::string& stackTrace, Engine::LogKind kind);
 

@@ -13,13 +13,12 @@
 #include "Engine/Widgets/InputField.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/AntiAddiction/OrbAntiAddictionMgr.h"
-#include "OrbFramework/Module/Managers.h"
 #include "OrbFramework/Module/NetMgr/DisconnectionType.h"
 #include "OrbFramework/Module/NetMgr/GameNetMgr.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "OrbFramework/Module/SoundMgr/SoundMgr.h"
 #include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
-#include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameConfig.h"
 #include "OrbFramework/Util/GameLink.h"
@@ -27,33 +26,28 @@
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "Protocol/Encoding.h"
 #include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
-#include "Scripts/Game/Adventure/GridMapMgr.h"
 #include "Scripts/Game/Debug/DebugUIGestureMgr.h"
 #include "Scripts/Game/Manage/GameAnalysisMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
-#include "Scripts/Game/Manage/GameMgr/SaveFile.h"
 #include "Scripts/Game/Manage/LaunchMgr.h"
 #include "Scripts/Game/Manage/SceneMgr.h"
 #include "Scripts/Game/NewBattle/GameModelMgr.h"
 #include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
-#include "Scripts/Game/SDK/PurchaseMgr.h"
-#include "Scripts/Game/UI/EquipUI/EquipUICtrl.h"
 #include "Scripts/Game/UI/HeroUI/HeroStand.h"
 #include "Scripts/Game/UI/LaunchUI/LaunchUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/BattleInMain/MonsterInMain.h"
 #include "Scripts/Game/UI/MergeSceneUI/HeroStandPanel.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneView.h"
-#include "Support/EngineTest.h"
+#include "Scripts/Support/StartedGameTest.h"
 #include "Support/GameServer.h"
 
 #include <chrono>
 #include <cmd.pb.h>
 #include <gameNetwork.pb.h>
 #include <gameNetworkData.pb.h>
-#include <recharge.pb.h>
 #include <thread>
 
 using namespace Game;
@@ -61,47 +55,7 @@ using namespace OrbFramework;
 using Engine::Files;
 using Engine::Scene;
 
-// The game as a player starts it, offline.
-class LaunchTest : public EngineTest {
-public:
-    // Up to the launch screen, or on from there for a known account.
-    void Start(int knownUserId = 0) {
-        PlayerAccountData account;
-        account.userId = knownUserId;
-        if (knownUserId) PlayerProfile::SaveAccountData(account);
-        LaunchMgr::Event_OnLaunchProgressChanged.Add([this](LaunchProgress step) { steps.push_back(step); });
-        CreateManagers();
-        Scene::Load("Loading");
-        Run(.2);
-    }
-    void Click(std::string_view button) {
-        Scene::Find(button)->Get<Engine::Button>()->Click();
-        Run(.1);
-    }
-    void PressStart() {
-        Click("announcementButton");
-        Run(1.1);
-    }
-    template <class... Values>
-    static void ExpectMessage(int textId, const Values&... values) {
-        ASSERT_EQ(TopView(), "PopupWindowsUI_Small");
-        EXPECT_EQ(UIMgr::CurrentUI()->Owner().FindDescendant("describe")->Get<Engine::Label>()->Text(),
-                  L10Mgr::GetText(textId, values...));
-    }
-    template <class... Values>
-    void AnswerMessage(int textId, const Values&... values) {
-        ExpectMessage(textId, values...);
-        Click("confirmButton");
-    }
-    static std::string TopView() { return UIMgr::CurrentUI() ? UIMgr::CurrentUI()->Name() : ""; }
-    std::filesystem::path SaveOf(const std::string& record) const { return folder / "Saves" / (record + ".sv"); }
-
-    static int64_t Gems() { return PlayerModel::GetPlayerAttribute(gameNetworkData::Banknote); }
-    static int64_t Wood() { return PlayerModel::GetPlayerAttribute(gameNetworkData::Wood); }
-    static void SetWood(int64_t value) { PlayerModel::SetPlayerAttribute(gameNetworkData::Wood, value); }
-
-    std::vector<LaunchProgress> steps;
-};
+using LaunchTest = StartedGameTest;
 
 TEST_F(LaunchTest, WaitsForANewPlayerAndTakesThemHome) {
     Start();
@@ -307,153 +261,6 @@ TEST_F(LaunchTest, OnlyTheFirstFingerPressesButtons) {
     EXPECT_EQ(TopView(), "LaunchUI");
 }
 
-TEST_F(LaunchTest, SavesWhatHasChangedAndNothingElse) {
-    Start();
-    PressStart();
-    GameMgr::SaveData();
-    auto game = SaveOf("GameData_0"), account = SaveOf("AccountData_0");
-    ASSERT_TRUE(Files::Read(game) && Files::Read(account));
-    Files::Delete(game), Files::Delete(account);  // what is written anew comes back
-    GameMgr::SaveData();
-    EXPECT_FALSE(Files::Read(game) || Files::Read(account));
-    SetWood(5);
-    Run(31, .1f);  // the save that comes by itself
-    EXPECT_TRUE(Files::Read(game));
-    EXPECT_FALSE(Files::Read(account));
-}
-
-TEST_F(LaunchTest, SavesAWornPieceAtOnce) {
-    Start();
-    PressStart();
-    EquipChestModel::SetChests(1);
-    EquipChestModel::OpenChest();
-    Run(1);  // the clouds before home go first
-    EquipUICtrl::instance->AutoEquipLogic();
-    EXPECT_EQ(EquipChestModel::Chests(), 0);
-    EXPECT_EQ(GameMgr::LoadGameData(0).equip().equips().size(), 1u);
-}
-
-TEST_F(LaunchTest, PutsDamagedSavesAsideAndNeverOverwritesThem) {
-    Start();
-    int copies = 0;
-    for (std::string damaged : {"", "no record \xff\xff", "\x0a"}) {
-        Files::EnsureFolder(folder / "Saves");
-        Files::Replace(SaveOf("GameData_0"), damaged);
-        EXPECT_THROW(GameMgr::LoadGameData(0), SaveDamaged);
-        EXPECT_GT(GameMgr::LoadGameData(0).playerattributes_size(), 0);
-        EXPECT_FALSE(Files::Read(SaveOf("GameData_0")));
-        EXPECT_EQ(std::ssize(Files::List(folder / "Saves", "*.bad")), ++copies);
-    }
-}
-
-TEST_F(LaunchTest, TellsThePlayerThatASaveIsLost) {
-    Files::EnsureFolder(folder / "Saves");
-    for (const char* file : {"GameData_77.sv", "GameData_77.sv.copy"})
-        Files::Replace(folder / "Saves" / file, "no record \xff\xff");
-    Start(77);
-    Run(1.2);
-    EXPECT_EQ(GameMgr::CurrentState(), GameState::Login);
-    AnswerMessage(Texts::saveDamaged, (folder / "Saves").string());
-    Run(.3);
-    EXPECT_EQ(TopView(), "MainSceneUI");
-    EXPECT_EQ(std::ssize(Files::List(folder / "Saves", "*.bad")), 2);
-}
-
-TEST_F(LaunchTest, FindsTheCopyOfASaveThatWasCut) {
-    Start();
-    PressStart();
-    GameMgr::SaveData();
-    std::string whole = *Files::Read(SaveOf("AccountData_0"));
-    for (size_t length = 0; length < whole.size(); length++) {  // between two fields, too
-        Files::Replace(SaveOf("AccountData_0"), whole.substr(0, length));
-        Files::Replace(SaveOf("AccountData_0").string() + ".copy", whole);
-        EXPECT_EQ(Protocol::Encode(GameMgr::LoadAccountData(0)), whole) << length;
-    }
-    // The game ended after the damaged file was put aside, and before the copy was in its place.
-    std::filesystem::rename(SaveOf("AccountData_0"), SaveOf("AccountData_0").string() + ".copy");
-    EXPECT_EQ(Protocol::Encode(GameMgr::LoadAccountData(0)), whole);
-}
-
-TEST_F(LaunchTest, TimesOfAClockThatWasAheadGiveWay) {
-    Start();
-    PressStart();
-    const int64_t now = TimerMgr::TimestampSecond(), year = 365 * 86400;
-    PlayerModel::AccountData().set_lastpurchasetime(now + year);
-    PlayerModel::AccountData().set_registertime(now + year);
-    GameMgr::SaveData();
-    EXPECT_LE(GameMgr::LoadAccountData(0).lastpurchasetime(), now);
-    EXPECT_LE(GameMgr::LoadAccountData(0).registertime(), now);
-}
-
-TEST_F(LaunchTest, AsksOnceWhenTheDiskRefusesASave) {
-    Start();
-    PressStart();
-    Files::Replace(folder / "Saves", "in the way");
-    for (int i = 1; i < 4; i++) {
-        SetWood(i);
-        GameMgr::SaveData();
-        Run(.5);
-        EXPECT_EQ(TopView(), i == 1 ? "PopupWindowsUI_Small" : "MainSceneUI");
-        if (i == 1) Scene::Find("closeButton")->Get<Engine::Button>()->Click();
-    }
-    Files::Delete(folder / "Saves");
-    EXPECT_TRUE(GameMgr::SaveData());
-    Files::Delete(folder / "Saves");
-    Files::Replace(folder / "Saves", "in the way again");
-    SetWood(9);
-    GameMgr::SaveData();
-    Run(.5);
-    Files::Delete(folder / "Saves");
-    Scene::Find("confirmButton")->Get<Engine::Button>()->Click();
-    Run(.5);
-    EXPECT_EQ(TopView(), "MainSceneUI");
-    EXPECT_TRUE(Files::Read(SaveOf("GameData_0")));
-}
-
-TEST_F(LaunchTest, ALogoutLosesNothingThatTheDiskRefuses) {
-    Start();
-    PressStart();
-    GameMgr::SaveData();
-    const auto saves = folder / "Saves", away = folder / "Saves.away";
-    for (int wood : {5, 6}) {
-        std::filesystem::rename(saves, away);
-        Files::Replace(saves, "in the way");
-        SetWood(wood);
-        PurchaseMgr::Purchase(recharge::Diamond, 101);
-        const int64_t gems = Gems();
-        GameMgr::LogoutAccount();
-        Run(.5);
-        Files::Delete(saves);
-        std::filesystem::rename(away, saves);
-        if (wood == 5) {
-            AnswerMessage(Texts::saveRefused);
-            auto saved = Protocol::Decode<gameNetworkData::GameData>(*Files::Read(SaveOf("GameData_0")));
-            EXPECT_EQ(saved.playerattributes().at(gameNetworkData::Wood), wood);
-        } else {
-            Click("closeButton");  // plays on without another try
-        }
-        PressStart();
-        EXPECT_EQ(Wood(), wood);
-        EXPECT_EQ(Gems(), gems) << "a purchase is delivered once";
-    }
-    EXPECT_TRUE(GameMgr::SaveData());
-}
-
-TEST_F(LaunchTest, NeverReplacesASaveThatCantBeRead) {
-    Files::EnsureFolder(SaveOf("GameData_77") / "the disk fails");
-    Start(77);
-    Run(1.2);
-    EXPECT_EQ(TopView(), "PopupWindowsUI_Small");
-    GameMgr::SaveData();
-    EXPECT_TRUE(std::filesystem::is_directory(SaveOf("GameData_77")));
-    Files::Delete(SaveOf("GameData_77"));
-    Run(.3);  // the clouds leave the message to the player
-    Scene::Find("confirmButton")->Get<Engine::Button>()->Click();
-    EXPECT_TRUE(AnimMgr::IsPlayingSceneSwitchAnimation());
-    Run(.4);
-    EXPECT_EQ(TopView(), "MainSceneUI");
-}
-
 TEST_F(LaunchTest, GoesOnWhenAllMessagesAreAnswered) {
     Files::EnsureFolder(SaveOf("GameData_77") / "the disk fails");
     Start(77);
@@ -520,34 +327,6 @@ TEST_F(LaunchTest, TheBackButtonClosesWhatIsOpenAndOtherwiseAsksWhetherToQuit) {
     expectAfterPress("TowerSceneUI");
 }
 
-TEST_F(LaunchTest, KeepsWhatWasNotSavedYetUnlessItIsRolledBack) {
-    struct {
-        void (*takeDown)();
-        bool keepsChanges;
-    } cases[] = {
-        {[] { GameMgr::OnGameClientManualDisconnent(DisconnectionType::GameServerDisconnected, 0, false); }, true},
-        {[] { GameMgr::OnGameClientManualDisconnent(DisconnectionType::ServerReplyError, 0, true); }, false},
-        {&GameMgr::OnGameClientManualReconnect, true},
-        {&GameMgr::LogoutAccount, true},
-        {&GameMgr::ReLoading, true},
-        {&GameMgr::RepairData, false}};
-    Start();
-    PressStart();
-    int64_t expected = 0;
-    for (auto& each : cases) {
-        SetWood(expected);
-        GameMgr::SaveData();
-        SetWood(expected + 1);
-        each.takeDown();
-        EXPECT_EQ(TopView(), "LaunchUI");
-        GameMgr::SaveData();  // the game goes to the background on the launch screen
-        PressStart();
-        EXPECT_EQ(TopView(), "MainSceneUI");
-        expected += each.keepsChanges;
-        EXPECT_EQ(Wood(), expected);
-    }
-}
-
 TEST_F(LaunchTest, EntersOnceWhenALaunchReplacesAnother) {
     int switches = 0;
     GameMgr::OnGameStateEnter.Add([&](GameState, GameState) { switches++; });
@@ -610,13 +389,18 @@ TEST_F(LaunchTest, TakesInWhatAnUpdateBrings) {
 
 TEST_F(LaunchTest, ANewVersionKeepsNothingOfTheOldPackages) {
     Files::Replace(folder / "texts", R"([{"id": 0, "dataDic": {"Chinese": "old", "English": "old"}}])");
+    Files::Replace(folder / "sounds", R"([{"id": 99, "soundName": "old", "maxCount": 1}])");
     Files::EnsureFolder(folder / "AssetBundle");
-    Engine::Archive::Pack(folder / "AssetBundle/tables", {{folder / "texts", "TextTableData.json"}});
-    Files::Replace(folder / "AssetBundle/assetBundleIni.txt", "TextTableData|TextTableData.json|tables\n");
+    Engine::Archive::Pack(folder / "AssetBundle/tables",
+                          {{folder / "texts", "TextTableData.json"}, {folder / "sounds", "SoundTableData.json"}});
+    Files::Replace(folder / "AssetBundle/assetBundleIni.txt",
+                   "TextTableData|TextTableData.json|tables\nSoundTableData|SoundTableData.json|tables\n");
     PlayerProfile::SaveVersion("0.0.1");
     Start();
     EXPECT_FALSE(std::filesystem::exists(folder / "AssetBundle"));
     EXPECT_EQ(L10Mgr::GetText(0), "—");
+    EXPECT_FALSE(SoundMgr::Instance().Play(99));
+    EXPECT_TRUE(SoundMgr::Instance().Play(SDEnum::sfx_ui_button));
 }
 
 // What only release builds do: they ask the web service.

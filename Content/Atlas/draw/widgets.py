@@ -151,10 +151,10 @@ def versus():
 
 
 # ---- clouds that cover the screen while the scene changes ----
-def big_cloud(color):
+def big_cloud(colour):
     """Reaches far down, behind the next cloud below it. The moon shines on its upper edges."""
     path("M-190,300 C-290,300 -300,150 -210,130 C-300,100 -270,-20 -180,-20 C-180,-130 -30,-150 20,-70 "
-         "C90,-140 220,-80 200,10 C290,20 300,110 210,140 C290,160 290,300 190,300 Z", color)
+         "C90,-140 220,-80 200,10 C290,20 300,110 210,140 C290,160 290,300 190,300 Z", colour)
     stroke("M-150,60 C-110,80 -70,80 -40,60 M60,70 C90,86 130,84 150,62", FOLD, 8)
     stroke("M-158,-38 C-150,-96 -70,-112 -22,-72 M52,-74 C100,-104 164,-74 176,-18", MOONLIT, 6)
 

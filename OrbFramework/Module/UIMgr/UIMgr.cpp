@@ -79,12 +79,17 @@ UIBase* UIMgr::Neighbour(const UIBase& view, int distance) {
 
 // ---- showing ----
 
+static const UIAnimation* PanelOf(const UIBase& view) { return view.Owner().GetInChildren<UIAnimation>(); }
+
 bool UIMgr::IsDialog(const UIBase& view) {
-    const auto* panel = view.Owner().GetInChildren<UIAnimation>();
+    const UIAnimation* panel = PanelOf(view);
     return panel && panel->HasMask();
 }
 
-bool UIMgr::IsPage(const UIBase& view) { return view.Owner().GetInChildren<UIAnimation>() && !IsDialog(view); }
+bool UIMgr::IsPage(const UIBase& view) {
+    const UIAnimation* panel = PanelOf(view);
+    return panel && !panel->HasMask();
+}
 
 // The page that comes over what was there.
 static Ref<UIBase> arriving;
@@ -108,7 +113,8 @@ static void HideWhatIsCovered(const std::vector<Ref<UIBase>>& shown) {
     int dialogsAbove = 0;
     for (auto view = shown.rbegin(); view != shown.rend(); ++view) {
         auto& group = *(*view)->Owner().GetOrAdd<CanvasGroup>();
-        const bool isDialog = UIMgr::IsDialog(**view), isArriving = *view == arriving && arrival.IsPlaying();
+        const UIAnimation* panel = PanelOf(**view);
+        const bool isDialog = panel && panel->HasMask(), isArriving = *view == arriving && arrival.IsPlaying();
         if (isBelowPage || (isDialog && dialogsAbove > 1))
             group.SetAlpha(0);
         else if (isDialog && dialogsAbove == 1)
@@ -116,7 +122,7 @@ static void HideWhatIsCovered(const std::vector<Ref<UIBase>>& shown) {
         else if (!isArriving)
             group.SetAlpha(1);
         dialogsAbove += isDialog;
-        isBelowPage |= UIMgr::IsPage(**view) && !isArriving;
+        isBelowPage |= panel && !isDialog && !isArriving;
     }
 }
 
@@ -213,8 +219,13 @@ void UIMgr::HideDownTo(size_t count) {
     while (Shown().size() > count) HideUI(*CurrentUI());
 }
 
+bool UIMgr::IsMainOnTop() {
+    const UIBase* top = CurrentUI();
+    return !top || top->Name() == "MainSceneUI";
+}
+
 void UIMgr::HideAllUIButMain() {
-    while (CurrentUI() && CurrentUI()->Name() != "MainSceneUI") HideUI(*CurrentUI());
+    while (!IsMainOnTop()) HideUI(*CurrentUI());
 }
 
 void UIMgr::BackwardToUI(UIBase& view) {

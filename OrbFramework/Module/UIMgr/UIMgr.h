@@ -80,6 +80,8 @@ public:
 
     // The top view; none when nothing is shown.
     static UIBase* CurrentUI();
+    // Nothing lies above the home screen.
+    static bool IsMainOnTop();
     static void HideAllUI() { HideDownTo(0); }
     static void HideAllUIKeepBottom() { HideDownTo(1); }
     // Down to the home scene.

@@ -34,10 +34,7 @@ void GridMapMgr::InitialzerFinger() {
 }
 
 // By another screen.
-static bool IsCovered() {
-    const UIBase* top = UIMgr::CurrentUI();
-    return top && top->Name() != "MainSceneUI" && top->Owner().IsActive();
-}
+static bool IsCovered() { return !UIMgr::IsMainOnTop() && UIMgr::CurrentUI()->Owner().IsActive(); }
 
 bool GridMapMgr::IsMoveAble() {
     if (board.gameFlow != TGameFlow::EGameState_Playing && board.gameFlow != TGameFlow::EGameState_FTUE) return false;

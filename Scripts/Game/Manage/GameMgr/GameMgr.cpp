@@ -243,16 +243,11 @@ void GameMgr::AskToQuit() {
     if (!MWKestrelCallNative::ShowNativeQuitDialog()) ShowQuitQuestion();
 }
 
-// With no other screen above the home screen.
-static bool IsAtHome() {
-    const UIBase* top = UIMgr::CurrentUI();
-    return GameMgr::CurrentState() == GameState::MergeScene && top && top->Name() == "MainSceneUI";
-}
-
 void GameMgr::GoBack() {
     if (AnimMgr::IsPlayingSceneSwitchAnimation()) return;  // clouds hold touches back, too
     if (MWKestrelCallNative::ShowNativeQuitDialog() || WayOut::Take()) return;
-    if (IsAtHome() || CurrentState() == GameState::Login) ShowQuitQuestion();
+    const bool isAtHome = CurrentState() == GameState::MergeScene && UIMgr::IsMainOnTop();
+    if (isAtHome || CurrentState() == GameState::Login) ShowQuitQuestion();
 }
 
 void GameMgr::ClearAllLocalCache() {

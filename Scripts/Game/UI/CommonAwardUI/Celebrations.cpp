@@ -57,10 +57,7 @@ bool IsOnTheWay() {
 }
 
 // A chapter is fought below the home screen, from the way into it on.
-bool IsHomeOnTop() {
-    const UIBase* top = UIMgr::CurrentUI();
-    return !BattleInMainMgr::StopUpdate && (!top || top->Name() == "MainSceneUI");
-}
+bool IsHomeOnTop() { return !BattleInMainMgr::StopUpdate && UIMgr::IsMainOnTop(); }
 
 void ShowNextSoon(float delay = 0);
 

@@ -7,6 +7,7 @@
 #include "OrbFramework/Module/UIMgr/UIBase.h"
 
 #include <fmt/format.h>
+#include <fmt/ranges.h>
 #include <map>
 #include <stdexcept>
 #include <vector>

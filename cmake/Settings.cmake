@@ -1,4 +1,4 @@
-# How everything is compiled: C++20, warnings are errors, cached, fast to link.
+# How everything is compiled: C++20, cached, fast to link.
 set(CMAKE_CXX_STANDARD 20)
 set(CMAKE_CXX_STANDARD_REQUIRED ON)
 set(CMAKE_CXX_EXTENSIONS OFF)
@@ -15,7 +15,11 @@ endif()
 # Programs at a fixed address start faster: the tests start some hundred.
 add_compile_options(-fno-pie)
 add_link_options(-no-pie)
-add_compile_options(-fpch-preprocess -ffile-prefix-map=${CMAKE_SOURCE_DIR}=. -Wall -Wextra -Werror)
+add_compile_options(-fpch-preprocess -ffile-prefix-map=${CMAKE_SOURCE_DIR}=. -Wall -Wextra)
+# Only with the compiler that this game is developed with: the next one's new warnings keep nobody from playing.
+if(CMAKE_CXX_COMPILER_ID STREQUAL GNU AND CMAKE_CXX_COMPILER_VERSION MATCHES "^12\\.")
+  add_compile_options(-Werror)
+endif()
 
 find_program(MOLD mold)
 if(MOLD)

@@ -1,8 +1,11 @@
 # Sourced by ./run and ./test, which stand at the root: what this machine needs, and how the game is built.
 
+# Debian 12 has two versions of Boost, and only the newer one, with its number in the name, will do.
+boost=
+grep -qs '^VERSION_ID="12"' /etc/os-release && boost=1.81
 packages=(
   g++ cmake ninja-build ccache mold pkg-config
-  libboost1.81-dev libboost-json1.81-dev libprotobuf-dev protobuf-compiler
+  libboost$boost-dev libboost-json$boost-dev libprotobuf-dev protobuf-compiler
   libsdl2-dev libsdl2-image-dev libsdl2-ttf-dev libsdl2-mixer-dev fonts-wqy-microhei fonts-smiley-sans
   libcurl4-openssl-dev ca-certificates libssl-dev libzip-dev zipcmp zipmerge ziptool libsqlite3-dev
   libfmt-dev libicu-dev libgtest-dev libbenchmark-dev

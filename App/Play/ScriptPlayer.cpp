@@ -12,6 +12,7 @@
 #include "Scripts/Game/PlayerData/Rewards.h"
 
 #include <fmt/format.h>
+#include <fmt/ranges.h>
 
 using namespace Engine;
 using OrbFramework::UIArgs, OrbFramework::UIMgr;

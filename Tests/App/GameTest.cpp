@@ -20,8 +20,8 @@ public:
     }
     // From the test's folder.
     Result Start(const std::string& environment, const std::string& options = "") const {
-        const std::string command = "cd " + folder.string() + " && " + environment + " " +
-                                    (App::ProgramFolder() / "game").string() + options + " 2>&1";
+        const std::string command = "cd " + folder.string() + " && " + environment + " '" +
+                                    (App::ProgramFolder() / "game").string() + "'" + options + " 2>&1";
         FILE* pipe = popen(command.c_str(), "r");
         Result result;
         char block[4096];

@@ -107,7 +107,7 @@ TEST_F(WindowTest, MusicWaitsWhileThePlayerIsAway) {
     source->SetClip(Assets::Load<AudioClip>("sfx_bgm_main"));
     source->SetLooping(true);
     source->Play();
-    for (int i = 0; i < 1000 && Mix_Playing(-1) == 0; i++) {
+    for (int i = 0; i < 12'000 && Mix_Playing(-1) == 0; i++) {
         std::this_thread::sleep_for(std::chrono::milliseconds(5));  // until it is decoded
         RunFrame();
     }

@@ -89,9 +89,11 @@ TEST_F(AudioTest, ManyAtOnceAreLoudButNeverTooLoud) {
         each->SetLooping(true);
         each->Play();
     }
-    for (int i = 0; i < 600 && (Mix_Playing(-1) < 6 || std::filesystem::file_size(heard) < 1 << 20); i++) {
+    uintmax_t silent = 0;  // what was written before all of them played
+    for (int i = 0; i < 6000 && (silent == 0 || std::filesystem::file_size(heard) < silent + (1 << 20)); i++) {
         std::this_thread::sleep_for(std::chrono::milliseconds(10));
         RunFrame(.001f);
+        if (silent == 0 && Mix_Playing(-1) == 6) silent = std::filesystem::file_size(heard);
     }
     AudioOutput::Close();
 

@@ -53,7 +53,7 @@ TEST_F(LabelTest, TitlesHaveAFaceOfTheirOwnUnlessItLacksALetter) {
         return TextBlock(text, TextStyle{.size = 40, .face = face}).NaturalWidth();
     };
     EXPECT_LT(widthIn("守夜成功 100%", Typeface::title), widthIn("守夜成功 100%", Typeface::text));
-    EXPECT_EQ(widthIn("守夜人 ω·齉", Typeface::title), widthIn("守夜人 ω·齉", Typeface::text));
+    EXPECT_EQ(widthIn("守夜人 ω·乕", Typeface::title), widthIn("守夜人 ω·乕", Typeface::text));
 }
 
 TEST_F(LabelTest, ReadsMarks) {

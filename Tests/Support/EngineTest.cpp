@@ -33,7 +33,7 @@ EngineTest::EngineTest() {
     std::string name = std::string(info->test_suite_name()) + "." + info->name();
     std::replace(name.begin(), name.end(), '/', '_');
     name += "-" + std::to_string(getpid());  // other checkouts may be testing, too
-    folder = std::filesystem::temp_directory_path() / "LanternWatchTests" / name;
+    folder = std::filesystem::temp_directory_path() / ("LanternWatchTests-" + std::to_string(getuid())) / name;
     std::filesystem::remove_all(folder);
     App::SetDataFolder(folder);
     Preferences::Load();

@@ -8,6 +8,7 @@ namespace OrbFramework {
 namespace {
 
 namespace json = boost::json;
+using boost::system::error_code;
 
 // Puts each value that the parser meets where it belongs, without a tree in between.
 class Filler {
@@ -19,15 +20,16 @@ public:
 
     Filler(std::string_view document, JsonSlot slot) : document(document), member(slot) {}
 
-    bool on_object_begin(json::error_code& error) { return Open(&JsonType::OpenObject, error); }
-    bool on_object_end(size_t, json::error_code&) { return Close(); }
-    bool on_array_begin(json::error_code& error) { return Open(&JsonType::OpenList, error); }
-    bool on_array_end(size_t, json::error_code&) { return Close(); }
+    bool on_object_begin(error_code& error) { return Open(&JsonType::OpenObject, error); }
+    bool on_object_end(size_t, error_code&) { return Close(); }
+    bool on_array_begin(error_code& error) { return Open(&JsonType::OpenList, error); }
+    bool on_array_end(size_t, error_code&) { return Close(); }
 
-    bool on_key_part(json::string_view part, size_t, json::error_code&) { return Collect(part); }
-    bool on_key(json::string_view rest, size_t, json::error_code&) {
+    bool on_key_part(json::string_view part, size_t, error_code&) { return Collect(part); }
+    bool on_key(json::string_view rest, size_t, error_code&) {
         // The parser points into the document unless it had escapes to replace.
-        bool isEscaped = rest.data() < document.data() || rest.data() >= document.data() + document.size();
+        bool isEscaped =
+            !collected.empty() || rest.data() < document.data() || rest.data() >= document.data() + document.size();
         name = rest;
         if (isEscaped) name = escapedName = TakeText(rest);
         if (skipped > 0) return true;
@@ -36,8 +38,8 @@ public:
         return true;
     }
 
-    bool on_string_part(json::string_view part, size_t, json::error_code&) { return Collect(part); }
-    bool on_string(json::string_view rest, size_t, json::error_code& error) {
+    bool on_string_part(json::string_view part, size_t, error_code&) { return Collect(part); }
+    bool on_string(json::string_view rest, size_t, error_code& error) {
         std::string unescaped;
         std::string_view text = rest;
         if (!collected.empty()) text = unescaped = TakeText(rest);
@@ -45,20 +47,20 @@ public:
     }
 
     // What the parser makes of a number is not exact to the last digit: the type reads its text itself.
-    bool on_number_part(json::string_view, json::error_code&) { return true; }
-    bool on_int64(int64_t, json::string_view text, json::error_code& error) {
+    bool on_number_part(json::string_view, error_code&) { return true; }
+    bool on_int64(int64_t, json::string_view text, error_code& error) {
         return Put(error, &JsonType::ReadNumber, text);
     }
-    bool on_uint64(uint64_t, json::string_view text, json::error_code& error) { return on_int64(0, text, error); }
-    bool on_double(double, json::string_view text, json::error_code& error) { return on_int64(0, text, error); }
+    bool on_uint64(uint64_t, json::string_view text, error_code& error) { return on_int64(0, text, error); }
+    bool on_double(double, json::string_view text, error_code& error) { return on_int64(0, text, error); }
 
-    bool on_bool(bool isTrue, json::error_code& error) { return Put(error, &JsonType::ReadBool, isTrue); }
-    bool on_null(json::error_code& error) { return Put(error, &JsonType::ReadNull); }
+    bool on_bool(bool isTrue, error_code& error) { return Put(error, &JsonType::ReadBool, isTrue); }
+    bool on_null(error_code& error) { return Put(error, &JsonType::ReadNull); }
 
-    bool on_document_begin(json::error_code&) { return true; }
-    bool on_document_end(json::error_code&) { return true; }
-    bool on_comment_part(json::string_view, json::error_code&) { return true; }
-    bool on_comment(json::string_view, json::error_code&) { return true; }
+    bool on_document_begin(error_code&) { return true; }
+    bool on_document_end(error_code&) { return true; }
+    bool on_comment_part(json::string_view, error_code&) { return true; }
+    bool on_comment(json::string_view, error_code&) { return true; }
 
     const std::string& Problem() const { return problem; }
 
@@ -78,13 +80,12 @@ private:
     }
 
     template <class... Value>
-    bool Put(json::error_code& error, bool (JsonType::*read)(void*, Value...) const,
-             std::type_identity_t<Value>... value) {
+    bool Put(error_code& error, bool (JsonType::*read)(void*, Value...) const, std::type_identity_t<Value>... value) {
         JsonSlot slot = Next();
         return !slot.type || (slot.type->*read)(slot.value, value...) || Fail(error);
     }
 
-    bool Open(JsonSlot (JsonType::*begin)(void*) const, json::error_code& error) {
+    bool Open(JsonSlot (JsonType::*begin)(void*) const, error_code& error) {
         JsonSlot slot = Next();
         if (!slot.type) {
             skipped++;
@@ -113,7 +114,7 @@ private:
         return std::exchange(collected, {});
     }
 
-    bool Fail(json::error_code& error) {
+    bool Fail(error_code& error) {
         problem = name.empty() ? "the wrong kind of value" : fmt::format("\"{}\" holds the wrong kind of value", name);
         error = json::error::syntax;
         return false;
@@ -136,7 +137,7 @@ bool JsonHelper::Read(std::string_view text, JsonSlot slot, std::string* problem
     options.max_depth = 200;
     options.allow_invalid_utf8 = true;  // saved exchanges hold bytes, and are written as they are
     json::basic_parser<Filler> parser(options, text, slot);
-    json::error_code error;
+    error_code error;
     size_t read = parser.write_some(false, text.data(), text.size(), error);
     if (!error && read < text.size()) error = json::error::extra_data;
     if (!error) return true;

@@ -48,6 +48,7 @@ public:
     void Hide();
 
     UIAnimation& SetDelay(float seconds);
+    using Component::OnStart;  // the callback's namesake doesn't hide it
     UIAnimation& OnStart(std::function<void()> callback);
     UIAnimation& OnComplete(std::function<void()> callback);
     UIAnimation& OnUpdate(std::function<void(float)> callback);

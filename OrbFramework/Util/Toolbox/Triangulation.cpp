@@ -42,6 +42,14 @@ bool CrossesOutline(Vector2 a, Vector2 b, const Outline& outline) {
     return false;
 }
 
+// Whether the way to the point begins inside. After a cut the same corner stands in the outline twice.
+bool OpensTo(const Outline& outline, size_t corner, Vector2 point) {
+    Vector2 a = outline[(corner + outline.size() - 1) % outline.size()], b = outline[corner],
+            c = outline[(corner + 1) % outline.size()];
+    bool isLeftOfFirst = Turn(a, b, point) > 0, isLeftOfSecond = Turn(b, c, point) > 0;
+    return Turn(a, b, c) > 0 ? isLeftOfFirst && isLeftOfSecond : isLeftOfFirst || isLeftOfSecond;
+}
+
 // Joins a hole to the outline by a cut, there and back, along the shortest free way.
 void CutOpen(Outline& outline, const Outline& hole, const std::vector<Outline>& holes) {
     size_t from = 0, to = 0;
@@ -50,7 +58,9 @@ void CutOpen(Outline& outline, const Outline& hole, const std::vector<Outline>& 
         for (size_t k = 0; k < hole.size(); k++) {
             float distance = (hole[k] - outline[i]).SquaredLength();
             auto isInWay = [&](const Outline& other) { return CrossesOutline(outline[i], hole[k], other); };
-            if (distance >= shortest || isInWay(outline) || std::any_of(holes.begin(), holes.end(), isInWay)) continue;
+            if (distance >= shortest || !OpensTo(outline, i, hole[k]) || isInWay(outline) ||
+                std::any_of(holes.begin(), holes.end(), isInWay))
+                continue;
             shortest = distance, from = i, to = k;
         }
     Outline detour(hole.begin() + static_cast<ptrdiff_t>(to), hole.end());

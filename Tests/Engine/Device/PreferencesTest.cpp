@@ -36,7 +36,8 @@ TEST_F(PreferencesTest, SurviveAKill) {
         Preferences::Flush();
         Preferences::SetInt("soon", 7);
         Run(1);
-        std::this_thread::sleep_for(std::chrono::milliseconds(200));  // the disk's time
+        for (int i = 0; i < 3000 && Files::Read(folder / "preferences.json")->find("soon") == std::string::npos; i++)
+            std::this_thread::sleep_for(std::chrono::milliseconds(10));  // the disk's time
     });
     Preferences::Load();
     EXPECT_EQ(Preferences::GetInt("number"), -5);
@@ -53,7 +54,7 @@ TEST_F(PreferencesTest, WaitForADiskThatRefusesThem) {
     Preferences::Event_WriteFailed.Add([&] { refused++; });
     Files::EnsureFolder(folder / "preferences.json.new/in the way");
     Preferences::SetInt("new", 1);
-    for (int i = 0; i < 5; i++) {
+    for (int i = 0; i < 5 || (refused == 0 && i < 1500); i++) {
         Run(1, .1f);
         std::this_thread::sleep_for(std::chrono::milliseconds(20));  // the disk's time
     }

@@ -14,6 +14,7 @@
 #include "Scripts/Game/Util/ComUtil.h"
 
 #include <fmt/format.h>
+#include <fmt/ranges.h>
 
 using namespace Engine;
 

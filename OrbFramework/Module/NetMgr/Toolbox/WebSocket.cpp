@@ -4,8 +4,10 @@
 #include "OrbFramework/Module/ThreadMgr/ThreadUtil.h"
 
 #include <boost/asio.hpp>
+#include <boost/asio/ssl.hpp>
 #include <boost/beast/core.hpp>
 #include <boost/beast/websocket.hpp>
+#include <boost/beast/websocket/ssl.hpp>
 #include <deque>
 #include <regex>
 #include <thread>
@@ -13,11 +15,20 @@
 namespace asio = boost::asio;
 namespace beast = boost::beast;
 using boost::system::error_code;
+using Plain = asio::ip::tcp::socket;
+using Secure = asio::ssl::stream<Plain>;
 
-// All but the constructor, the destructor and Send runs on its own thread.
 class WebSocket::Session {
 public:
-    Session(const std::string& address, Listener newListener)
+    virtual ~Session() = default;
+    virtual void Send(std::string data, bool isText) = 0;
+};
+
+// All but the constructor, the destructor and Send runs on its own thread.
+template <class Carrier>
+class WebSocket::SessionOver : public Session {
+public:
+    SessionOver(const std::string& address, Listener newListener)
         : listener(std::make_shared<Listener>(std::move(newListener))), thread([this, address] {
               Engine::Guarded("websocket", [&] {
                   Open(address);
@@ -25,7 +36,7 @@ public:
               });
           }) {}
 
-    ~Session() {
+    ~SessionOver() override {
         listener = nullptr;
         asio::post(context, [this] {
             // The farewell is written at once; nobody waits for the answer.
@@ -35,7 +46,7 @@ public:
         thread.join();
     }
 
-    void Send(std::string data, bool isText) {
+    void Send(std::string data, bool isText) override {
         asio::post(context, [this, data = std::move(data), isText]() mutable {
             sending.emplace_back(std::move(data), isText);
             if (sending.size() == 1) SendNext();
@@ -52,22 +63,46 @@ private:
     }
 
     void Open(const std::string& address) {
-        static const std::regex form("ws://([^/:]+)(?::([0-9]+))?(/.*)?");
+        // An address of IPv6 stands in brackets.
+        static const std::regex form(R"(wss?://((?:\[([^\]]+)\]|([^/:]+))(?::([0-9]+))?)(/.*)?)");
         std::smatch parts;
         if (!std::regex_match(address, parts, form)) return Tell(&Listener::error, "no websocket address: " + address);
-        std::string host = parts[1], port = parts[2].matched ? parts[2].str() : "80";
-        std::string path = parts[3].matched ? parts[3].str() : "/";
-        resolver.async_resolve(host, port, [this, host, path](error_code error, const auto& found) {
+        hostAndPort = parts[1];
+        host = parts[2].matched ? parts[2] : parts[3];
+        if (parts[5].matched) path = parts[5];
+        std::string port = parts[4].matched ? parts[4].str() : isSecure ? "443" : "80";
+        resolver.async_resolve(host, port, [this](error_code error, const auto& found) {
             if (error) return Tell(&Listener::error, error.message());
-            asio::async_connect(stream.next_layer(), found, [this, host, path](error_code failure, const auto&) {
+            asio::async_connect(beast::get_lowest_layer(stream), found, [this](error_code failure, const auto&) {
                 if (failure) return Tell(&Listener::error, failure.message());
-                Greet(host, path);
+                if constexpr (isSecure)
+                    Authenticate();
+                else
+                    Greet();
             });
         });
     }
 
-    void Greet(const std::string& host, const std::string& path) {
-        stream.async_handshake(host, path, [this](error_code error) {
+    // The host needs a certificate of its own name from somebody whom this device trusts.
+    void Authenticate() {
+        SSL* ssl = stream.next_layer().native_handle();
+        error_code noNumber, untold;
+        asio::ip::make_address(host, noNumber);
+        if (noNumber) SSL_set_tlsext_host_name(ssl, host.c_str());
+        if (!SSL_set1_host(ssl, host.c_str())) return Tell(&Listener::error, "no host name: " + host);
+        tls.set_default_verify_paths(untold);  // who can't be read isn't trusted
+        stream.next_layer().set_verify_mode(asio::ssl::verify_peer);
+        stream.next_layer().async_handshake(asio::ssl::stream_base::client, [this, ssl](error_code error) {
+            if (!error) return Greet();
+            const long doubt = SSL_get_verify_result(ssl);
+            Tell(&Listener::error, doubt == X509_V_OK
+                                       ? error.message()
+                                       : "certificate of " + host + ": " + X509_verify_cert_error_string(doubt));
+        });
+    }
+
+    void Greet() {
+        stream.async_handshake(hostAndPort, path, [this](error_code error) {
             if (error) return Tell(&Listener::error, error.message());
             Tell(&Listener::opened);
             if (!sending.empty()) SendNext();
@@ -99,19 +134,35 @@ private:
         });
     }
 
+    static constexpr bool isSecure = std::is_same_v<Carrier, Secure>;
+    using Stream = beast::websocket::stream<Carrier>;
+
+    Stream NewStream() {
+        if constexpr (isSecure)
+            return Stream(context, tls);
+        else
+            return Stream(context);
+    }
+
+    std::string hostAndPort, host, path = "/";
     std::shared_ptr<Listener> listener;
     const std::weak_ptr<Listener> audience = listener;
     asio::io_context context;
     asio::executor_work_guard<asio::io_context::executor_type> work{context.get_executor()};
     asio::ip::tcp::resolver resolver{context};
-    beast::websocket::stream<asio::ip::tcp::socket> stream{context};
+    asio::ssl::context tls{asio::ssl::context::tls_client};
+    Stream stream = NewStream();
     beast::flat_buffer buffer;
     std::deque<std::pair<std::string, bool>> sending;
     std::thread thread;  // last: it uses all of the above
 };
 
-WebSocket::WebSocket(const std::string& address, Listener listener)
-    : session(std::make_unique<Session>(address, std::move(listener))) {}
+WebSocket::WebSocket(const std::string& address, Listener listener) {
+    if (address.starts_with("wss:"))
+        session = std::make_unique<SessionOver<Secure>>(address, std::move(listener));
+    else
+        session = std::make_unique<SessionOver<Plain>>(address, std::move(listener));
+}
 
 WebSocket::~WebSocket() = default;
 

@@ -6,8 +6,9 @@
 #include <string>
 #include <string_view>
 
-// One websocket connection, open from the beginning to its end: "ws://host:port/path". What happens is told on the main
-// thread, from the next frame on, and never once this object is gone.
+// One websocket connection, open from the beginning to its end: "ws://host:port/path", or "wss://..." with a host that
+// proves by its certificate who it is. What happens is told on the main thread, from the next frame on, and never once
+// this object is gone.
 class WebSocket {
 public:
     struct Listener {
@@ -22,5 +23,7 @@ public:
 
 private:
     class Session;
+    template <class Carrier>
+    class SessionOver;
     std::unique_ptr<Session> session;
 };

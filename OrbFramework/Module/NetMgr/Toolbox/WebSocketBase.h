@@ -25,7 +25,7 @@ public:
     Engine::Event<uint16_t, const std::string&> Closed;  // the code and why
 
     SocketState State() const { return state; }
-    // "ws://host:port/path"
+    // "ws://host:port/path" or "wss://..."
     void Connect(const std::string& address);
     void Send(std::string_view text) { Send(text, true); }
     void SendBinary(std::string_view bytes) { Send(bytes, false); }

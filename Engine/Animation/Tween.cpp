@@ -37,6 +37,7 @@ struct Tween::State {
     float time = 0;  // since the end of the delay, over all loops
     int loop = 0;
     bool isStarted = false, isEnded = false;
+    bool ranBeforePause = false;
 
     void Advance(float seconds);
     void Apply(float inLoop);
@@ -256,7 +257,8 @@ void Tweens::Run() {
     // By index: callbacks start new tweens, which begin in the next frame.
     for (size_t i = 0, count = All().size(); i < count; i++) {
         auto state = All()[i];
-        if (!areAllPaused) state->Advance(state->isUnscaled ? Time::UnscaledDelta() : Time::Delta());
+        if (areAllPaused && state->ranBeforePause) continue;
+        state->Advance(state->isUnscaled ? Time::UnscaledDelta() : Time::Delta());
     }
     std::erase_if(All(), [](const auto& state) { return state->isEnded; });
 }
@@ -278,6 +280,10 @@ void Tweens::KillAll() {
     for (const auto& state : All()) state->isEnded = true;
 }
 
-void Tweens::PauseAll(bool isPaused) { areAllPaused = isPaused; }
+// A pause holds up what runs already, and nothing that starts during it.
+void Tweens::PauseAll(bool isPaused) {
+    areAllPaused = isPaused;
+    for (const auto& state : All()) state->ranBeforePause = true;
+}
 
 }

@@ -1,9 +1,13 @@
 #include "OrbFramework/Module/NetMgr/GameNetMgr.h"
 
+#include "Engine/Animation/Tween.h"
+#include "Engine/Input/Input.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Scene/Scene.h"
+#include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/ThreadMgr/FiberUtil.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Support/GameServer.h"
 #include "Support/NetworkTest.h"
@@ -357,4 +361,28 @@ TEST_F(GameNetMgrTest, PausesTimersInTheBackground) {
         GameNetMgr::OnApplicationPause(false);
         EXPECT_EQ(canRestart, expected == 1);
     }
+}
+
+TEST_F(GameNetMgrTest, OnlyTheSignTurnsWhileTheGameReconnectsByItself) {
+    ResMgr::Initialize();
+    GameNetMgr::OnGameClientAutoReconnect();
+    const auto& sign = UIMgr::GetUI("AutoDisconnectUI")->Owner().FindDescendant("iconWifi")->transform;
+    auto turns = [&] {
+        const float before = sign.Angle();
+        Run(.2);
+        return std::abs(sign.Angle() - before) > 1;
+    };
+    auto pressSpace = [&] {
+        Engine::Input::KeyDown(Engine::Key::Space);
+        RunFrame();
+        Engine::Input::KeyUp(Engine::Key::Space);
+    };
+    EXPECT_TRUE(turns());
+    Engine::Tweens::KillAll();
+    EXPECT_FALSE(turns());
+    pressSpace();
+    pressSpace();
+    EXPECT_TRUE(turns());
+    UIMgr::HideUI("AutoDisconnectUI");
+    EXPECT_FALSE(turns()) << "a second turn that nobody ends";
 }

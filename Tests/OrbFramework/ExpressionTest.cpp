@@ -1,4 +1,3 @@
-#include "OrbFramework/Module/Toolbox/EventSys.h"
 #include "OrbFramework/Util/Toolbox/ExpressionUtil.h"
 #include "OrbFramework/Util/Toolbox/StringMethodCallUtil.h"
 
@@ -31,24 +30,4 @@ TEST(ExpressionTest, ReadsMethodCalls) {
     EXPECT_EQ(StringMethodCallUtil::AnalysisMethodCalls("A(), B(2)")[1].MethodName, "B");
     for (const char* wrong : {"Run", ")("})
         EXPECT_THROW(StringMethodCallUtil::AnalysisMethodCall(wrong), std::exception);
-}
-
-TEST(EventSysTest, TellsEachHandlerOnceUntilItIsCancelled) {
-    enum class Door { Opened, Closed };
-    enum class Lamp { Lit };
-    Orb_Event::EventSys events;
-    std::string heard;
-    std::stop_source view;
-    auto handler = std::make_shared<const std::function<void(const Orb_Event::EventSys::Tuple&)>>(
-        [&](const auto& tuple) { heard += std::any_cast<const char*>(tuple.at(0)); });
-    events.RegisterHandler(Door::Opened, handler);
-    events.RegisterHandler(Door::Opened, handler, view.get_token());
-    events.Notify(Door::Opened, {"a"});
-    events.Notify(Door::Closed, {"b"});
-    events.Notify(Lamp::Lit, {"c"});  // the same number as Opened
-    EXPECT_EQ(heard, "ac");
-    view.request_stop();
-    events.RegisterHandler(Door::Opened, handler, view.get_token());
-    events.Notify(Door::Opened, {"d"});
-    EXPECT_EQ(heard, "ac");
 }

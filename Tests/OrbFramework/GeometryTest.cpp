@@ -1,5 +1,6 @@
 #include "OrbFramework/Util/EaseUtil.h"
 #include "OrbFramework/Util/Toolbox/BezierUtils.h"
+#include "OrbFramework/Util/Toolbox/IntegerExtend.h"
 #include "OrbFramework/Util/Toolbox/OrbMeshUtil.h"
 #include "OrbFramework/Util/Toolbox/PolygonArea.h"
 
@@ -69,4 +70,8 @@ TEST(BezierUtils, SamplesCurves) {
     EXPECT_EQ(BezierUtils::CalculateCubicBezierPoint(.5f, {0, 0}, {1, 2}, {2, 0}), (Vector3{1, 1}));
     EXPECT_EQ(BezierUtils::Generate3rdBezierCurvePoints({{0, 0}, {1, 1}, {2, 0}, {3, 1}}).size(), 8u);
     EXPECT_EQ(BezierUtils::Generate3rdBezierCurvePoints({{0, 0}, {1, 1}}).size(), 2u);
+}
+
+TEST(IntegerExtend, KeepsLargeNumbersPositive) {
+    EXPECT_EQ(IntegerExtend::ToInt32Array({1, 65535}), (std::vector<int32_t>{1, 65535}));
 }

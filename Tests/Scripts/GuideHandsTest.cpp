@@ -3,6 +3,7 @@
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "Scripts/Game/NoviceGuide/DragHandPointer.h"
 #include "Scripts/Game/NoviceGuide/NoviceGuide_Hand.h"
+#include "Scripts/Game/NoviceGuide/Toolbox/BootstrapDecorators.h"
 #include "Support/EngineTest.h"
 
 using namespace Engine;
@@ -43,4 +44,13 @@ TEST_F(GuideHandsTest, AHandFromThePoolForgetsItsDrag) {
     hand->ShowClick({1, 1}, "UI", 1);
     Run(1);
     EXPECT_EQ(Vector2(hand->GetTransform().Position()), (Vector2{1, 1}));
+}
+
+TEST_F(GuideHandsTest, DecoratorsDecideWhatABootstrapIsTold) {
+    std::string told;
+    auto target = [&](const std::vector<int>& param) { told += std::to_string(param.size()) + " "; };
+    NoneParamDecorator(target).Bootstrap({3, 4});
+    SingleParam(target).Bootstrap({3, 4});
+    TaskFinishConditionDecorator(target).Bootstrap({3, 4});
+    EXPECT_EQ(told, "0 1 ");
 }

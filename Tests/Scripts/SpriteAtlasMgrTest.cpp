@@ -4,6 +4,7 @@
 #include "Engine/Device/Files.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
+#include "Scripts/CommonComponent/Toolbox/ObjectInfo.h"
 #include "Support/EngineTest.h"
 
 using namespace Game;
@@ -71,4 +72,24 @@ TEST_F(SpriteAtlasMgrTest, IconsGoByTheKindOfThing) {
     for (const auto& [id, sprite] : cases) EXPECT_EQ(SpriteAtlasMgr::GetObjectIcon(id)->Name(), sprite);
     EXPECT_EQ(SpriteAtlasMgr::GetObjectIcon(9), nullptr);
     EXPECT_EQ(SpriteAtlasMgr::GetEquipSprite(81), nullptr);
+}
+
+TEST_F(SpriteAtlasMgrTest, ADescribedObjectsIconGoesByWhatItIs) {
+    Draw("game/Atlas/Supplies/supplies_7.svg", 1);
+    Draw("game/Atlas/CombatUnit/7.svg", 2);
+    Draw("game/Atlas/MapObject_1/7.svg", 3);
+    Engine::Files::Replace(folder / "game/resIni.txt", "Supplies|Atlas\nCombatUnit|Atlas\nMapObject_1|Atlas\n");
+    Engine::Assets::SetFolders({folder / "game"});
+    ResMgr::Initialize();
+    struct {
+        bool isSupplies, isMonster, showAvatar;
+        float width;
+    } const cases[] = {{true, true, true, 1}, {false, true, true, 2}, {false, true, false, 3}, {false, false, true, 3}};
+    ObjectInfo info;
+    info.Id = 7;
+    for (const auto& [isSupplies, isMonster, showAvatar, width] : cases) {
+        info.IsSupplies = isSupplies;
+        info.IsMonster = isMonster;
+        EXPECT_EQ(info.GetObjectIcon(showAvatar)->Size().x, width);
+    }
 }

@@ -1,5 +1,6 @@
 #include "Engine/Animation/Tween.h"
 #include "Engine/Scene/Scene.h"
+#include "Engine/Scene/Template.h"
 #include "Engine/Widgets/Button.h"
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
@@ -7,6 +8,7 @@
 #include "Scripts/Game/UI/TaskNewUI/TaskNewItem.h"
 #include "Scripts/Game/UI/TaskNewUI/TaskNewModel.h"
 #include "Scripts/Game/UI/TaskNewUI/TaskNewUICtrl.h"
+#include "Scripts/Game/UI/TaskNewUI/Toolbox/RewardShowPanel.h"
 #include "Scripts/Support/ServerTest.h"
 
 #include <cmd.pb.h>
@@ -141,4 +143,17 @@ TEST_F(TaskNewUITest, ARefusalLeavesThePlayerFree) {
     EXPECT_FALSE(UIMgr::IsOpen("CommonAwardUI"));
     EXPECT_EQ(toast, L10Mgr::GetText(Texts::requestRefused));
     EXPECT_EQ(GameNetMgr::GameNetwork->client->State(), SocketState::Connected) << "he would lose what isn't saved";
+}
+
+TEST_F(TaskNewUITest, AStripFitsTheRewardsOfItsChest) {
+    const auto strip = Template::Parse(R"({"RewardShowPanel": {}, "children": [
+        {"name": "background"}, {"name": "baseItem_0", "template": "BaseItem"},
+        {"name": "baseItem_1", "template": "BaseItem"}, {"name": "baseItem_2", "template": "BaseItem"}]})",
+                                       "test");
+    auto* panel = Scene::Instantiate(strip->Root())->Get<RewardShowPanel>();
+    panel->SetRewardShowPanel({{101, 5}, {102, 6}}, 85, 1);
+    EXPECT_EQ(panel->GetTransform().LocalPosition(), Vector3(-28, 368));
+    EXPECT_EQ(panel->Owner().Find("background")->transform.Size(), Vector2(200, 109));
+    EXPECT_EQ(panel->Owner().Find("baseItem_1")->transform.AnchoredPosition(), Vector2(47.5f, -50));
+    EXPECT_FALSE(panel->Owner().Find("baseItem_2")->IsActive());
 }

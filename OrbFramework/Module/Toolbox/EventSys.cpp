@@ -1,7 +1,5 @@
 #include "OrbFramework/Module/Toolbox/EventSys.h"
 
-#include <algorithm>
-
 namespace Orb_Event {
 
 void EventSys::RegisterHandler(int eventName, Handler action, std::stop_token cancellationToken) {

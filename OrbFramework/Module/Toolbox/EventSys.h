@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <any>
 #include <functional>
 #include <map>
@@ -37,6 +38,10 @@ public:
     requires std::is_enum_v<Enum>
     void Notify(Enum eventName, const Tuple& tuple) { Notify(static_cast<int>(eventName), tuple); }
     virtual void UnRegisterAllHandler() { handlers.clear(); }
+    // The very same one; another that does the same doesn't count.
+    static bool HasContainsActions(const std::vector<Handler>& delegates, const Handler& action) {
+        return std::find(delegates.begin(), delegates.end(), action) != delegates.end();
+    }
 
 protected:
     virtual void RegisterHandler(int eventName, Handler action, std::stop_token cancellationToken);

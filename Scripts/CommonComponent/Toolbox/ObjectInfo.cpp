@@ -32,4 +32,9 @@ const ObjectInfo& ObjectInfo::Of(int id) {
     return found != known.end() ? found->second : known.emplace(id, ::Game::Describe(id)).first->second;
 }
 
+Engine::Sprite* ObjectInfo::GetObjectIcon(bool showAvatar) const {
+    if (IsSupplies) return SpriteAtlasMgr::GetSuppliedIcon(Id);
+    return IsMonster && showAvatar ? SpriteAtlasMgr::GetHeroAvatar(Id) : SpriteAtlasMgr::GetMapObjectSprite(Id);
+}
+
 }

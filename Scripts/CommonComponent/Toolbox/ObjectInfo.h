@@ -13,10 +13,12 @@ struct ObjectInfo {
     int Rarity = 1;
     std::string Name, RarityString;
     Engine::Ref<Engine::Sprite> icon;
-    bool IsSupplies = false;
+    bool IsSupplies = false, IsMonster = false;
 
     // Made at the first call for this id and kept.
     static const ObjectInfo& Of(int id);
+    // By what it is, whatever `icon` holds. Of monsters either the avatar or how they stand on the map.
+    Engine::Sprite* GetObjectIcon(bool showAvatar) const;
 };
 
 }

@@ -12,16 +12,27 @@ text = TextBlock(300500000)
 QUALITY_NAMES = 112000001  # the text of quality 1 is 112000002
 FIRST_SLOT_ID = 801
 
-# first equipment level of each make, its name, and the names of its twelve pieces
+# first equipment level of each make, and its pieces, one for each slot
 MAKES = [
-    (1, "竹", "Bamboo", ["竹刀", "草结坠", "藤指环", "麻布手套", "蓑衣", "竹骨灯符", "斗笠", "稻草护肩", "竹片甲", "草绳腰带", "藤护腕", "草鞋"]),
-    (8, "铜", "Bronze", ["青铜短刀", "铜铃坠", "铜钱戒", "铜扣手套", "青布披风", "铜框灯符", "青铜盔", "青铜护肩", "青铜甲", "铜扣腰带", "青铜护腕", "铜钉靴"]),
-    (16, "铁", "Iron", ["精铁长刀", "铁锁坠", "铁箍戒", "皮铁手套", "夜行披风", "铁骨灯符", "精铁盔", "精铁护肩", "锁子甲", "铁环腰带", "精铁护腕", "铁头靴"]),
-    (25, "鎏金", "Gilded", ["鎏金刀", "金锁坠", "鎏金戒", "金线手套", "锦缎披风", "鎏金灯符", "鎏金兜鍪", "鎏金护肩", "鎏金甲", "金玉腰带", "鎏金护腕", "金线靴"]),
-    (36, "墨玉", "Dark Jade", ["墨玉刀", "墨玉坠", "墨玉戒", "墨染手套", "墨羽披风", "墨玉灯符", "墨玉盔", "墨玉护肩", "墨鳞甲", "墨玉腰带", "墨玉护腕", "踏墨靴"]),
-    (48, "星辉", "Starlight", ["摘星刀", "星坠", "星环戒", "星纱手套", "星河披风", "长明灯符", "星冠", "星辉护肩", "星辉甲", "星带", "星辉护腕", "步星靴"]),
+    (1, [("竹刀", "Bamboo Blade"), ("草结坠", "Straw Pendant"), ("藤指环", "Rattan Ring"), ("麻布手套", "Hemp Gloves"),
+         ("蓑衣", "Straw Cape"), ("竹骨灯符", "Bamboo Lantern"), ("斗笠", "Bamboo Hat"), ("稻草护肩", "Straw Pauldrons"),
+         ("竹片甲", "Bamboo Armour"), ("草绳腰带", "Rope Belt"), ("藤护腕", "Rattan Bracers"), ("草鞋", "Straw Shoes")]),
+    (8, [("青铜短刀", "Bronze Dirk"), ("铜铃坠", "Bell Pendant"), ("铜钱戒", "Coin Ring"), ("铜扣手套", "Buckled Gloves"),
+         ("青布披风", "Homespun Cape"), ("铜框灯符", "Bronze Lantern"), ("青铜盔", "Bronze Helmet"), ("青铜护肩", "Bronze Pauldrons"),
+         ("青铜甲", "Bronze Armour"), ("铜扣腰带", "Buckled Belt"), ("青铜护腕", "Bronze Bracers"), ("铜钉靴", "Hobnail Boots")]),
+    (16, [("精铁长刀", "Iron Sabre"), ("铁锁坠", "Iron Locket"), ("铁箍戒", "Iron Ring"), ("皮铁手套", "Iron Gauntlets"),
+          ("夜行披风", "Nightwalker Cape"), ("铁骨灯符", "Iron Lantern"), ("精铁盔", "Iron Helmet"), ("精铁护肩", "Iron Pauldrons"),
+          ("锁子甲", "Chainmail"), ("铁环腰带", "Iron Link Belt"), ("精铁护腕", "Iron Bracers"), ("铁头靴", "Iron-Toe Boots")]),
+    (25, [("鎏金刀", "Gilded Blade"), ("金锁坠", "Gold Locket"), ("鎏金戒", "Gilded Ring"), ("金线手套", "Goldweave Gloves"),
+          ("锦缎披风", "Brocade Cape"), ("鎏金灯符", "Gilded Lantern"), ("鎏金兜鍪", "Gilded Helmet"), ("鎏金护肩", "Gilded Pauldrons"),
+          ("鎏金甲", "Gilded Armour"), ("金玉腰带", "Jewelled Belt"), ("鎏金护腕", "Gilded Bracers"), ("金线靴", "Goldweave Boots")]),
+    (36, [("墨玉刀", "Inkjade Blade"), ("墨玉坠", "Inkjade Pendant"), ("墨玉戒", "Inkjade Ring"), ("墨染手套", "Inked Gloves"),
+          ("墨羽披风", "Inkfeather Cape"), ("墨玉灯符", "Inkjade Lantern"), ("墨玉盔", "Inkjade Helmet"), ("墨玉护肩", "Inkjade Pauldrons"),
+          ("墨鳞甲", "Inkscale Armour"), ("墨玉腰带", "Inkjade Belt"), ("墨玉护腕", "Inkjade Bracers"), ("踏墨靴", "Inkstep Boots")]),
+    (48, [("摘星刀", "Starcatcher"), ("星坠", "Star Pendant"), ("星环戒", "Star Ring"), ("星纱手套", "Stargauze Gloves"),
+          ("星河披风", "Milky Way Cape"), ("长明灯符", "Eternal Lantern"), ("星冠", "Star Crown"), ("星辉护肩", "Starlit Pauldrons"),
+          ("星辉甲", "Starlit Armour"), ("星带", "Star Belt"), ("星辉护腕", "Starlit Bracers"), ("步星靴", "Starstep Boots")]),
 ]
-SLOT_NAMES = ["Blade", "Pendant", "Ring", "Gloves", "Cape", "Lantern Charm", "Helmet", "Pauldrons", "Armour", "Belt", "Bracers", "Boots"]
 
 # quality: name, factor, number of random bonuses
 QUALITIES = [("Gray", 1.0, (0, 0)), ("White", 1.15, (0, 1)), ("Green", 1.35, (1, 1)), ("Blue", 1.6, (1, 2)),
@@ -76,9 +87,10 @@ def around(value, spread=0.15):
 
 def build_slots():
     for position, factors in SLOTS.items():
-        name = SLOT_NAMES[position - 1]
-        add("Equipment", FIRST_SLOT_ID + position - 1, name=name, position=position, param=factors,
-            positionText=text(MAKES[0][3][position - 1], name), needBoxLevel=1)
+        _, pieces = MAKES[0]
+        zh, en = pieces[position - 1]
+        add("Equipment", FIRST_SLOT_ID + position - 1, name=en, position=position, param=factors, positionText=text(zh, en),
+            needBoxLevel=1)
     for id, (zh, en, describe_zh, describe_en, divisor, display) in ATTRIBUTES.items():
         add("Attribute", id, divisor=divisor, display=display, min=0, max=1000000 if divisor == 1 else 10, textID=text(zh, en),
             describeID=text(describe_zh, describe_en))
@@ -87,12 +99,12 @@ def build_slots():
 def build_levels():
     for level in range(1, EQUIPMENT_LEVELS + 1):
         tier = make_of(level)
-        _, _, make_en, pieces = MAKES[tier - 1]
+        _, pieces = MAKES[tier - 1]
         output = [(EXPERIENCE, dismantling_experience(level)), (COINS, 5 + level // 2)]
         # a chest takes 1.7 moves; one piece of three gives one back, so that a stock lasts 1.25 times as long
         if level % 3 == 1:
             output.insert(0, (PARCELS, 1))
-        names = [text(piece, f"{make_en} {slot}") for piece, slot in zip(pieces, SLOT_NAMES, strict=True)]
+        names = [text(*piece) for piece in pieces]
         add("EquipmentLevel", level, attribute=[ATTACK, HEALTH, DEFENCE],
             attributeValue=[around(gear_attack(level)), around(gear_health(level)), around(gear_defence(level))],
             breakdownOutput=output, entryLevel=tier, nameText=names, describeText=names,

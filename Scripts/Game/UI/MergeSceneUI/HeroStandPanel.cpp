@@ -155,7 +155,7 @@ void HeroStandPanel::Play(HeroStand& stand) {
 }
 
 std::vector<Engine::SceneObject*> HeroStandPanel::Furniture() const {
-    std::vector<Engine::SceneObject*> objects{&recruitPopBtn->Owner(), &giftBoxBtn->Owner(), &attributeInfo->Owner()};
+    std::vector<Engine::SceneObject*> objects{&attributeInfo->Owner()};
     for (const auto& stand : heroStandItem) objects.push_back(&stand->Owner());
     return objects;
 }
@@ -170,13 +170,8 @@ void HeroStandPanel::HideFurniture() {
     }
 }
 
-// What floats above the wall would cross the street with it.
 void HeroStandPanel::ShowFurniture() {
-    constexpr float untilWallStands = .4f;
-    for (Engine::SceneObject* object : Furniture()) {
-        const bool isFloating = object == &recruitPopBtn->Owner() || object == &giftBoxBtn->Owner();
-        SpringBack(*object).SetDelay(isFloating ? untilWallStands : 0);
-    }
+    for (Engine::SceneObject* object : Furniture()) SpringBack(*object);
 }
 
 }

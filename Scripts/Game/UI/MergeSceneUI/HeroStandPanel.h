@@ -36,7 +36,7 @@ private:
     void Play(HeroStand& stand);
     void HideFurniture();
     void ShowFurniture();
-    // The buttons and the seats.
+    // The button and the seats.
     std::vector<Engine::SceneObject*> Furniture() const;
     void JoinMainBattle(const HeroStand& stand);
     void Event_RestHeroHandler(int seatId);

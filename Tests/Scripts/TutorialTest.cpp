@@ -2,6 +2,7 @@
 #include "Engine/Animation/SkeletonView.h"
 #include "Engine/Drawing/Camera.h"
 #include "Engine/Drawing/Canvas.h"
+#include "Engine/Drawing/Screen.h"
 #include "Engine/Input/Input.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Scene/Template.h"
@@ -160,6 +161,18 @@ TEST_F(TutorialTest, WordsWaitForTheirScreen) {
     Run(2);
     EquipChestModel::OpenChest();
     EXPECT_FALSE(Scene::FindPath("GuideTip/bubble"));
+}
+
+TEST_F(TutorialTest, ASpeakerComesFromBeyondTheEdgeOfAnyScreen) {
+    Screen::Set({1218, 1624});
+    RunFrame();
+    auto* tip = Scene::Instantiate(ResMgr::Load<Template>("GuideTip")->Root(), &UIMgr::UIRoot());
+    const SceneObject& speaker = *tip->Find("bubble/npc");
+    const auto rightEdge = [&] { return Camera::For(speaker)->AreaOf(speaker).Max().x; };
+    tip->GetInChildren<NoviceGuideBubble>()->Show(210002);
+    EXPECT_LE(rightEdge(), 0);
+    Run(1);
+    EXPECT_GT(rightEdge(), 300);
 }
 
 TEST_F(TutorialTest, ARestartKeepsWhatWaitsForATap) {

@@ -1,5 +1,7 @@
 #include "Scripts/Game/UI/NoviceGuideUI/NoviceGuideBubble.h"
 
+#include "Engine/Drawing/Camera.h"
+#include "Engine/Drawing/Screen.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Image.h"
@@ -64,6 +66,16 @@ Tween NoviceGuideBubble::MoveText(float x, float seconds) {
     return MoveAnchoredXTo(describe_show->Owner(), describePosition.x + x, seconds);
 }
 
+// Off the screen, which may be wider than the bubble.
+float NoviceGuideBubble::NpcAway() const {
+    const float away = GetMotion().npcAway;
+    const Camera* camera = Camera::For(Owner());
+    if (!camera) return away;
+    const Vector2 edge = camera->ScreenToWorld({away < 0 ? 0 : Screen::Size().x, 0});
+    const float aside = std::abs(GetTransform().ToLocal(edge).x) - GetTransform().Size().x / 2;
+    return away + std::copysign(std::max(aside, 0.f), away);
+}
+
 void NoviceGuideBubble::StopAnimations() {
     for (Tween* tween : {&npcEnter, &backgroundEnter, &npcQuit, &backgroundQuit}) tween->Kill();
 }
@@ -79,10 +91,14 @@ void NoviceGuideBubble::Rest() {
 }
 
 void NoviceGuideBubble::PlayShowAnimation() {
+    constexpr float glow = .55f;  // of the light
     const Motion& motion = GetMotion();
     const bool isStillThere = npcQuit.IsPlaying();
     StopAnimations();
-    if (!isStillThere) PutNpc(motion.npcAway);
+    if (!isStillThere) {
+        PutNpc(NpcAway());
+        if (light) light->SetAlpha(0);
+    }
     PutText(motion.textEnter);
     dialog->transform.SetLocalScale({motion.folded, 1, 1});
     background->SetAlpha(0);
@@ -93,6 +109,7 @@ void NoviceGuideBubble::PlayShowAnimation() {
     portrait.Append(MoveNpc(motion.npcEnter[0], .1f));
     portrait.Append(MoveNpc(motion.npcEnter[1], .23f));
     portrait.Append(MoveNpc(motion.npcEnter[2], .33f));
+    if (light) portrait.Insert(0, FadeTo(*light, glow, .5f));
     npcEnter = portrait.SetUnscaled();
 
     Sequence bubble(&Owner());
@@ -122,8 +139,9 @@ void NoviceGuideBubble::PlayHideAnimation() {
     backgroundQuit = bubble.SetUnscaled();
 
     Sequence portrait(&Owner());
-    portrait.Wait(.167f).Append(MoveNpc(motion.npcLeave, .167f)).Append(MoveNpc(motion.npcAway, .1f));
+    portrait.Wait(.167f).Append(MoveNpc(motion.npcLeave, .167f)).Append(MoveNpc(NpcAway(), .1f));
     portrait.Call([this] { Deactivate(); });
+    if (light) portrait.Insert(.167f, FadeTo(*light, 0, .267f));
     npcQuit = portrait.SetUnscaled();
 }
 

@@ -19,7 +19,7 @@ public:
     // Places are anchored x positions.
     struct Motion {
         bool isRelative;    // to where the template puts portrait and words; else to their anchors
-        float npcAway;      // where the portrait comes from and goes to
+        float npcAway;      // where the portrait comes from and goes to, on a screen as wide as the bubble
         float npcEnter[3];  // its swing on the way in
         float npcLeave;     // how it gathers itself to go
         float npcRest;      // when it is closed
@@ -45,11 +45,12 @@ protected:
     Engine::Ref<Engine::Label> describe_show;
     Engine::Ref<Engine::Image> background, npc;
     Engine::Ref<Engine::SceneObject> dialog;      // what unfolds
+    Engine::Maybe<Engine::Image> light;           // around the portrait
     Engine::Maybe<Engine::Label> describe_hide;   // the same words, for who measures them
     Engine::Maybe<Engine::Button> forwardButton;  // the reply
     Engine::Maybe<Engine::Label> forwardText;
     BOOST_DESCRIBE_CLASS(NoviceGuideBubble, (NoviceGuideUI), (),
-                         (describe_show, background, npc, dialog, describe_hide, forwardButton, forwardText), ())
+                         (describe_show, background, npc, dialog, light, describe_hide, forwardButton, forwardText), ())
 
     void StopAnimations();
     Engine::Tween npcEnter, backgroundEnter, npcQuit, backgroundQuit;
@@ -57,6 +58,7 @@ protected:
 private:
     void ShowReply();
     void Rest();
+    float NpcAway() const;
     void PutNpc(float x);
     void PutText(float x);
     Engine::Tween MoveNpc(float x, float seconds);

@@ -1,6 +1,9 @@
 #include "Scripts/Support/Combat.h"
 
 #include "Engine/Animation/SkeletonView.h"
+#include "Engine/Drawing/Camera.h"
+#include "Engine/Drawing/Renderer.h"
+#include "Scripts/Game/NewBattle/System/Unit/Toolbox/CombatUnitExpand.h"
 
 using namespace Game;
 
@@ -110,6 +113,40 @@ TEST_F(CombatTest, WhoIsWeakenedBeyondMeasureStandsAndDoesNoHarm) {
     Run(3, BattleStage::frame);
     EXPECT_EQ(monster.Pos().y, 21);
     EXPECT_EQ(Hero().HP(), Hero().MaxHP());
+}
+
+TEST_F(CombatTest, AUnitCanStepStraight) {
+    Start();
+    MapMonster& monster = AddMonster({{2, 1000}, {4, 2}});
+    monster.lockMove.push_back(nullptr);  // no step of its own
+    const Engine::Vector3 goal{3, 16};
+    const auto step = [&](std::optional<float> length) {
+        const bool isThere = CombatUnitExpand::Move2PosBySpeed(monster, goal, .5f, length);
+        RunFrame(BattleStage::frame);
+        return isThere;
+    };
+    EXPECT_FALSE(step({}));
+    EXPECT_NEAR(monster.Pos().x, .6f, .001f);
+    EXPECT_NEAR(monster.Pos().y, 19.2f, .001f);
+    EXPECT_FALSE(step(9));
+    EXPECT_EQ(monster.Pos(), goal);
+    EXPECT_TRUE(step({}));
+}
+
+TEST_F(CombatTest, AUnitShinesForAMoment) {
+    Start();
+    MapMonster& monster = AddMonster();
+    Engine::Scene::Create("camera")->Add<Engine::Camera>()->GetTransform().SetPosition(monster.Pos());
+    const auto countWhite = [] {
+        Engine::Renderer renderer(750, 1624);
+        renderer.Draw();
+        return std::ranges::count(renderer.ReadPicture().Pixels(), Engine::Pixel{255, 255, 255, 255});
+    };
+    const auto usual = countWhite();
+    CombatUnitExpand::PlaySpritedAnimation(monster, *monster.skeleton, 100, 0);
+    EXPECT_GT(countWhite(), usual + 100);
+    Run(.4, BattleStage::frame);
+    EXPECT_LE(countWhite(), usual + 10);
 }
 
 TEST_F(CombatTest, AHeroWalksOnAfterAStunAndRestsOnItsSeat) {

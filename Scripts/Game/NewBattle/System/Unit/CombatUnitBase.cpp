@@ -13,6 +13,7 @@
 #include "Scripts/Game/NewBattle/Skill/NewSkillBase.h"
 #include "Scripts/Game/NewBattle/Skill/SkillMgr.h"
 #include "Scripts/Game/NewBattle/StatusMachine/StatusMachineMgr.h"
+#include "Scripts/Game/NewBattle/StepToward.h"
 #include "Scripts/Game/NewBattle/System/BattleSystemBase.h"
 #include "Scripts/Game/NewBattle/System/CombatUnitMgr.h"
 #include "Scripts/Game/NewBattle/System/Unit/HpBar.h"
@@ -143,12 +144,9 @@ bool CombatUnitBase::TryMove2PosBySpeed(Vector3 target, std::optional<float> ste
     Vector2 pos = Pos(), way = Vector2(target) - pos;
     UpdateDirection(way);
     way = Turned(way, Random::Range(-5.f, 5.f));  // nobody walks like a ruler
-    float length = way.Length();
-    // However much slows it, it doesn't walk backwards.
-    float speed = std::max(Attribute.GetAttrValue(EAttrResultType::MoveSpeed), 0.f);
-    float reach = step.value_or(speed * Time::Delta());
-    SetPos(length <= reach ? pos + way : pos + way * (reach / length));
-    return length <= 1e-5f;
+    float speed = Attribute.GetAttrValue(EAttrResultType::MoveSpeed);
+    SetPos(StepToward(pos, pos + way, step.value_or(speed * Time::Delta())));
+    return way.Length() <= 1e-5f;
 }
 
 void CombatUnitBase::PlayStance() {

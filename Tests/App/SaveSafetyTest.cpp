@@ -88,6 +88,7 @@ TEST(SaveSafetyTest, KeepsTheLastSaveWhenTheGameIsKilled) {
             ASSERT_GE(found, saved) << "life " << life;
             ASSERT_LE(found, begun) << "life " << life;
         }
+        ASSERT_GE(report.foundAccount, report.foundGame) << "a new name is lost, its price is gone; life " << life;
     }
     EXPECT_GE(report.saved, LivesToTry()) << "it was killed before it could save";
     std::filesystem::remove_all(data);

@@ -13,17 +13,17 @@
 
 using namespace Game;
 
-// Three sections: one of three steps, of which the second takes its time and the last opens the next section; the
-// others of one step, the last of which comes back nowhere.
+// Three sections: the first of three steps, of which the second takes its time and the last opens the next section; the
+// others of one step. That of the second section comes back nowhere.
 class NoviceGuideMgrTest : public NewPlayer {
 protected:
     NoviceGuideMgrTest() {
         BeginWith("TutorialTableData", R"([
+            {"id": 301, "section": 3, "correctId": 301, "nextStepId": -1},
             {"id": 101, "section": 1, "correctId": 101, "nextStepId": 102, "avatar": "heroPicture_5001"},
             {"id": 102, "section": 1, "correctId": 101, "nextStepId": 103, "delayComplete": 1.5},
             {"id": 103, "section": 1, "correctId": 103, "nextStepId": -1, "nextSectionId": 2},
-            {"id": 201, "section": 2, "correctId": -1, "nextStepId": -1},
-            {"id": 301, "section": 3, "correctId": 301, "nextStepId": -1}])");
+            {"id": 201, "section": 2, "correctId": -1, "nextStepId": -1}])");
         guides.Event_OnGuideUnlocked.Add([this](int, int id) { Note("unlocked", id); });
         guides.Event_OnGuideFinished.Add([this](int, int id) { Note("finished", id); });
         guides.Event_OnSectionFinished.Add([this](int section) { Note("section", section); });
@@ -32,7 +32,7 @@ protected:
 
     void Note(const char* what, int id) { happened += what + (" " + std::to_string(id)) + ", "; }
     std::string TakeEvents() { return std::exchange(happened, {}); }
-    // The current guide of each section, as the save has it.
+    // The current guide of each section, in the order of the table, as the save has it.
     std::string Saved() {
         std::string text;
         for (const auto& section : Game().tutorial().data()) text += std::to_string(section.progress()) + " ";
@@ -62,7 +62,7 @@ TEST_F(NoviceGuideMgrTest, OneStepOpensTheNext) {
     TakeEvents();
     guides.Forward(1);
     EXPECT_EQ(TakeEvents(), "finished 103, section 1, unlocked 201, ");
-    EXPECT_EQ(Saved(), "-1 201 0 ");
+    EXPECT_EQ(Saved(), "0 -1 201 ");
 
     guides.Forward(1);
     guides.ForwardFrom(103);
@@ -76,9 +76,9 @@ TEST_F(NoviceGuideMgrTest, ARestartGoesOnWhereThePlayerFindsTheWay) {
     guides.UnlockTheSection(1);
     guides.Forward(1);
     guides.UnlockTheSection(2);
-    EXPECT_EQ(Saved(), "102 201 0 ");
+    EXPECT_EQ(Saved(), "0 102 201 ");
     Restart();
-    EXPECT_EQ(Saved(), "101 -1 0 ");
+    EXPECT_EQ(Saved(), "0 101 -1 ");
     EXPECT_EQ(guides.GetGuide(101)->state, NoviceGuideState::Unlocked);
     EXPECT_EQ(guides.GetGuide(102)->state, NoviceGuideState::Locked);
     EXPECT_TRUE(NoviceGuideMgr::IsFinishTheSection(NoviceGuideSection{2}));

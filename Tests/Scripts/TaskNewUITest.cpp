@@ -5,6 +5,7 @@
 #include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
+#include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/TaskNewUI/TaskNewItem.h"
 #include "Scripts/Game/UI/TaskNewUI/TaskNewModel.h"
 #include "Scripts/Game/UI/TaskNewUI/TaskNewUICtrl.h"
@@ -96,6 +97,23 @@ TEST_F(TaskNewUITest, AClaimThatALogoutCutsOffHoldsUpNoOther) {
     get->Click();
     Run(.6);
     EXPECT_TRUE(UIMgr::IsOpen("WaitingForUI"));
+}
+
+TEST_F(TaskNewUITest, TheServersCountOfExperienceStands) {
+    constexpr int experience = gameNetworkData::Experience;
+    PlayerModel::SetPlayerAttribute(experience, 10);
+    gameNetwork::FinishCommonTaskResponse reply;
+    auto* reward = reply.mutable_rewardsdata()->add_addres();
+    reward->set_id(experience);
+    reward->set_count(5);
+    int task = 0;
+    for (auto [told, expected] : {std::pair(0, 15), std::pair(18, 18)}) {
+        reply.set_currentexp(told);
+        Answer(cmd::FinishCommonTask, reply);
+        TaskNewModel::RequestFinishCommonTask(++task);
+        AwaitEvent(TaskNewModel::OnScoreUpdated);
+        EXPECT_EQ(Amount(experience), expected);
+    }
 }
 
 TEST_F(TaskNewUITest, AKillTakesNoRewardAlsoDuringTheTutorial) {

@@ -22,7 +22,6 @@
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/NoviceGuide/Bootstraps.h"
 #include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
-#include "Scripts/Game/PlayerData/ChapterModel.h"
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
@@ -381,11 +380,16 @@ TEST_F(TutorialTest, TheFifthPieceShowsTheWayToBattleOnce) {
     EquipModel::Event_WearEquipSucceed.Raise(EquipModel::EquipData().equips().begin()->second);
     EXPECT_FALSE(view.pointFightHand->IsActive());
     EXPECT_FALSE(view.pointChestHand->IsActive());
+}
 
+TEST_F(TutorialTest, AHintThatWasGivenDoesntComeBackAfterARestart) {
+    const MainSceneView& view = *home->view;
+    Game().mutable_guidestatus()->set_fightguide(true);
+    PlayerModel::SetPlayerAttribute(gameNetworkData::Experience, PlayerModel::GetExperienceForLevel(3));
+    ASSERT_TRUE(view.pointTalentHand->IsActive());
+    view.pointTalentHand->SetActive(false);  // as on the new screen
     Restart();
     UIMgr::ShowUI<MainSceneUICtrl>();
-    EXPECT_TRUE(view.pointFightHand->IsActive()) << "nobody has fought yet";
-    ChapterModel::ModifyChapterId();
-    UIMgr::ShowUI<MainSceneUICtrl>();
+    EXPECT_FALSE(view.pointTalentHand->IsActive());
     EXPECT_FALSE(view.pointFightHand->IsActive());
 }

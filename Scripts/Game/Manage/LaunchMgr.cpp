@@ -183,7 +183,7 @@ void LaunchMgr::Login(std::function<void()> onRefused) {
 }
 
 void LaunchMgr::FillLoadingBar() {
-    constexpr float seconds = .7f;
+    constexpr float seconds = 1;
     auto* view = UIMgr::ShowUI<MapLoadingUICtrl>();
     loadingBar =
         Engine::AnimateValue(&view->Owner(), 0.f, 1.f, seconds, [view](float share) { view->SetMapLoadValue(share); })

@@ -49,7 +49,9 @@ void GameModelMgr::StartGame(GameModel model, int level) {
     curModel = model;
 }
 
+// Also an end that is refused, or fails, leaves the usual speed.
 void GameModelMgr::EndGame(GameModel model) {
+    SetBattleTimeScale(DEFAULT_BATTLE_TIME_SCALE);
     if (curModel != model)
         throw std::logic_error(OrbFramework::Format("尝试停止非进行的游戏模式,当前模式{0},关闭模式{1}",
                                                     curModel ? OrbFramework::ToText(*curModel) : "", model));

@@ -50,6 +50,11 @@ void NoviceGuideMgr::InitializeGameData() {
     if (PlayerModel::GameData().has_tutorial()) RestoreProgress();
 }
 
+void NoviceGuideMgr::Clear() {
+    NoviceGuideSystem::Clear();
+    sectionOrder.clear();
+}
+
 bool NoviceGuideMgr::AreWidgetsMoving() const {
     const auto home = MainSceneUICtrl::Instance;
     return home && home->view->homeSceneObjects->IsOnTheWay();
@@ -76,6 +81,7 @@ void NoviceGuideMgr::LoadTableData() {
         guide.delayComplete = row->delayComplete;
         guide.finishAnalysisId = row->GameAnlysisId;
         guide.unlockAnalysisId = row->GameAnlysisIdUnlock;
+        if (!sectionDic.contains(row->section)) sectionOrder.push_back(row->section);
         NoviceGuideSectionData& section = sectionDic[row->section];
         section.section = row->section;
         section.guideList.push_back(&guide);
@@ -102,11 +108,11 @@ void NoviceGuideMgr::RestoreProgress() {
 // The server's copy and the player's own.
 void NoviceGuideMgr::Request_UpdateNoviceGuide() const {
     client::UpdateTutorialEvent report;
-    for (const auto& [id, section] : sectionDic) {
+    for (int id : sectionOrder) {
         auto& progress = *report.mutable_data()->add_data();
         progress.set_id(id);
         progress.set_name(ToText(static_cast<NoviceGuideSection>(id)));
-        progress.set_progress(section.currentIndex);
+        progress.set_progress(GetSection(id).currentIndex);
     }
     *PlayerModel::GameData().mutable_tutorial() = report.data();
     GameNetMgr::CacheSend(cmd::UpdateTutorial, &report, &HasAgreed);

@@ -24,7 +24,7 @@ public:
     void Initialize() override;
     void InitializeGameData() override;
     void Skip() override;
-    void Clear() override { NoviceGuideSystem::Clear(); }
+    void Clear() override;
     void Correct() override;
 
     // What has no steps counts as finished.
@@ -101,6 +101,8 @@ private:
     static void CheckAndShowFinger(NoviceGuideSection section);
     static void UpdatePositionList(const NoviceGuideSingleData* guide);
     static void ShowBuildingSite();
+
+    std::vector<int> sectionOrder;  // as the table brings them
 
     static inline bool canPinch = true, canDragMap = true, moveObjectLocked = false;
     static inline std::vector<Point> postionList;  // the cells that may be used while moveObjectLocked

@@ -8,11 +8,9 @@
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/CommonComponent/DragAnimation.h"
 #include "Scripts/CommonComponent/PoolMgr/PoolMgr.h"
-#include "Scripts/Game/PlayerData/ChapterModel.h"
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
 #include "Scripts/Game/PlayerData/EquipModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
-#include "Scripts/Game/PlayerData/TalentModel.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneView.h"
 
@@ -78,7 +76,7 @@ void NoviceModel::Initialize() {
     OrbFramework::UIMgr::Event_UIShow.Add([](OrbFramework::UIBase& view) {
         HideTaskUIHand();  // what they show lies below now
         HideTaskUIDragHand();
-        if (dynamic_cast<MainSceneUICtrl*>(&view)) ShowHintsAgain();
+        if (dynamic_cast<MainSceneUICtrl*>(&view)) PointAtChest();
     });
 }
 
@@ -94,14 +92,6 @@ void NoviceModel::OnLevelChanged(int, int newLevel) {
     if (!level || !std::ranges::count(level->unlockFeature, talents) || Given().talentguide()) return;
     Given().set_talentguide(true);
     ShowAtHome(&MainSceneView::pointTalentHand, true);
-}
-
-// After a restart, what the player hasn't followed yet points again.
-void NoviceModel::ShowHintsAgain() {
-    PointAtChest();
-    const bool hasWon = ChapterModel::CurrentChapterId() > 1, hasTalent = TalentModel::GetFirstUnlockableId(true) != 1;
-    ShowAtHome(&MainSceneView::pointFightHand, Given().fightguide() && !hasWon);
-    ShowAtHome(&MainSceneView::pointTalentHand, Given().talentguide() && !hasTalent);
 }
 
 // Who wears enough for a battle knows what chests are for.

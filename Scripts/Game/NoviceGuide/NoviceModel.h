@@ -36,7 +36,6 @@ private:
     static void PointAtChest();
     static void OnLevelChanged(int oldLevel, int newLevel);
     static void OnWearEquipSucceed();
-    static void ShowHintsAgain();
 
     static inline Engine::Vector2 _pointSpecialBlock;
 };

@@ -129,7 +129,7 @@ TEST_F(LaunchTest, OffersTheLoginsOfOthers) {
 TEST_F(LaunchTest, TakesAKnownPlayerHomeThroughTheLoadingScreen) {
     Start(77);
     EXPECT_EQ(TopView(), "MapLoadingUI");
-    Run(1.2);
+    Run(1.5);
     EXPECT_EQ(TopView(), "MainSceneUI");
     EXPECT_EQ(PlayerModel::AccountData().userid(), 77);
     GameMgr::SaveData();
@@ -264,7 +264,7 @@ TEST_F(LaunchTest, OnlyTheFirstFingerPressesButtons) {
 TEST_F(LaunchTest, GoesOnWhenAllMessagesAreAnswered) {
     Files::EnsureFolder(SaveOf("GameData_77") / "the disk fails");
     Start(77);
-    Run(1.2);
+    Run(1.5);
     Engine::Preferences::Event_WriteFailed.Raise();
     Run(.5);
     Files::Delete(SaveOf("GameData_77"));
@@ -331,7 +331,7 @@ TEST_F(LaunchTest, EntersOnceWhenALaunchReplacesAnother) {
     int switches = 0;
     GameMgr::OnGameStateEnter.Add([&](GameState, GameState) { switches++; });
     Start(77);
-    for (float seconds : {.5f, .85f}) {  // the loading bar fills; clouds close
+    for (float seconds : {.5f, 1.15f}) {  // the loading bar fills; clouds close
         Run(seconds);
         LaunchMgr::VerifyLocalResources();
     }
@@ -453,7 +453,7 @@ TEST_F(OnlineLaunchTest, StopsAVersionThatIsNoLongerServed) {
 
 TEST_F(OnlineLaunchTest, EntersOnceHoweverManyLaunchesOverlap) {
     Start(77);
-    Run(1.2);
+    Run(1.5);
     GameConfig::Config.buildType = GamePackageType::Release;
     GameMgr::OnGameClientManualReconnect();
     GameMgr::OnGameClientManualReconnect();

@@ -70,7 +70,7 @@ TEST_F(SavingTest, TellsThePlayerThatASaveIsLost) {
     for (const char* file : {"GameData_77.sv", "GameData_77.sv.copy"})
         Files::Replace(folder / "Saves" / file, "no record \xff\xff");
     Start(77);
-    Run(1.2);
+    Run(1.5);
     EXPECT_EQ(GameMgr::CurrentState(), GameState::Login);
     AnswerMessage(Texts::saveDamaged, (folder / "Saves").string());
     Run(.3);
@@ -91,6 +91,33 @@ TEST_F(SavingTest, FindsTheCopyOfASaveThatWasCut) {
     // The game ended after the damaged file was put aside, and before the copy was in its place.
     std::filesystem::rename(SaveOf("AccountData_0"), SaveOf("AccountData_0").string() + ".copy");
     EXPECT_EQ(Protocol::Encode(GameMgr::LoadAccountData(0)), whole);
+}
+
+TEST_F(SavingTest, ReadsTheCopiesOfTwoSavesUnderEachOthersNames) {
+    Start();
+    PressStart();
+    EquipChestModel::SetChests(1);  // which no schema knows
+    GameMgr::SaveData();
+    const auto game = SaveOf("GameData_0"), account = SaveOf("AccountData_0");
+    const std::string ofGame = *Files::Read(game), ofAccount = *Files::Read(account);
+    Files::Replace(game, ofAccount);
+    Files::Replace(account, ofGame);
+    EXPECT_EQ(Protocol::Encode(GameMgr::LoadGameData(0)), ofGame);
+    EXPECT_EQ(Protocol::Encode(GameMgr::LoadAccountData(0)), ofAccount);
+    EXPECT_EQ(std::ssize(Files::List(folder / "Saves", "*.bad")), 2);
+}
+
+TEST_F(SavingTest, TheFirstTaskComesOnceWhicheverFileAKillHasLeft) {
+    Start();
+    PressStart();
+    for (const char* missing : {"GameData_0", "AccountData_0"}) {
+        GameMgr::SaveData();
+        Files::Delete(SaveOf(missing));
+        Files::Delete(SaveOf(missing).string() + ".copy");
+        GameMgr::RepairData();
+        PressStart();
+        EXPECT_EQ(PlayerModel::GameData().taskdata_size(), 1) << missing;
+    }
 }
 
 TEST_F(SavingTest, TimesOfAClockThatWasAheadGiveWay) {
@@ -161,7 +188,7 @@ TEST_F(SavingTest, ALogoutLosesNothingThatTheDiskRefuses) {
 TEST_F(SavingTest, NeverReplacesASaveThatCantBeRead) {
     Files::EnsureFolder(SaveOf("GameData_77") / "the disk fails");
     Start(77);
-    Run(1.2);
+    Run(1.5);
     EXPECT_EQ(TopView(), "PopupWindowsUI_Small");
     GameMgr::SaveData();
     EXPECT_TRUE(std::filesystem::is_directory(SaveOf("GameData_77")));

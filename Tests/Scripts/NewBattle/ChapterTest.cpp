@@ -79,6 +79,13 @@ TEST_F(ChapterTest, AFullTeamFightsInEachMode) {
     }
 }
 
+TEST_F(ChapterTest, AnEndThatIsRefusedLeavesTheUsualSpeed) {
+    BattleStage::Start(GameModel::Chapter, 1);
+    GameModelMgr::SetBattleTimeScale(4);
+    EXPECT_THROW(GameModelMgr::EndGame(GameModel::Tower), std::logic_error);
+    EXPECT_EQ(Engine::Time::Scale(), 1);
+}
+
 TEST_F(ChapterTest, NobodyComesWhileTimeStandsStill) {
     BeginWith("WaveTableData", R"([{"id": 1, "level": 1, "wave": 1, "monsterLevel": 1, "monsterId": [6001],
         "monsterCount": [9], "refreshGapTime": {"min": 0, "max": 0}, "waveGapTime": {"min": 0, "max": 0}}])");

@@ -37,7 +37,7 @@ public:
     }
     void PressStart() {
         Click("announcementButton");
-        Run(1.1);
+        Run(1.4);
     }
     template <class... Values>
     static void ExpectMessage(int textId, const Values&... values) {

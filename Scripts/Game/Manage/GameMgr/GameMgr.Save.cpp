@@ -38,12 +38,13 @@ static bool SaveIfChanged(SaveFile& file, int userId, Record& record, std::strin
     return true;
 }
 
+// The account first: a new name is in it, its price in the game. Who is killed in between never pays for nothing.
 static bool SaveRecords(gameNetwork::GetLoginDataResponse& records) {
     GridMapMgr::SaveGridMapCacheData();
     auto& account = *records.mutable_base();
-    bool isSaved = SaveIfChanged(gameFile, account.userid(), *records.mutable_game(), "GameData saved.");
     account.set_isnew(false);
-    isSaved &= SaveIfChanged(accountFile, account.userid(), account, "AccountData saved.");
+    bool isSaved = SaveIfChanged(accountFile, account.userid(), account, "AccountData saved.");
+    isSaved &= SaveIfChanged(gameFile, account.userid(), *records.mutable_game(), "GameData saved.");
     if (isSaved) PurchaseMgr::FinishSavedOrders();
     return isSaved;
 }
@@ -52,7 +53,7 @@ static bool SaveRecords(gameNetwork::GetLoginDataResponse& records) {
 bool GameMgr::SaveData() {
     if (_saveLoopEnabled) StartSaveLoop(_saveLoopInterval);
     bool isSaved = !LaunchMgr::LoginData || SaveRecords(*LaunchMgr::LoginData);
-    isSaved = isSaved && gameFile.WriteRefused() && accountFile.WriteRefused();
+    isSaved = isSaved && accountFile.WriteRefused() && gameFile.WriteRefused();
     if (!isSaved) ThreadUtil::QueueActionToMainThread(&AskToSaveAgain);  // a game that ends needs no dialog
     return isSaved;
 }
@@ -99,8 +100,10 @@ gameNetworkData::AccountData GameMgr::LoadAccountData(int userId) {
     gameNetworkData::AccountData account;
     if (!accountFile.Load(userId, account)) {
         Debug::Log("No AccountData file found, creating new AccountData.");
-        return PlayerUtil::CreateAccountData(userId);
+        account = PlayerUtil::CreateAccountData(userId);
     }
+    // Who has no game yet is new, whatever this file says: a kill may have left one without the other.
+    account.set_isnew(!gameFile.Exists(userId));
     // Saves go where the account says: a record without its id would never be found again.
     if (account.userid() == 0) account.set_userid(userId);
     // Offers count from these.

@@ -4,6 +4,7 @@
 #include "Engine/Device/Files.h"
 #include "OrbFramework/Util/Debug.h"
 
+#include <google/protobuf/unknown_field_set.h>
 #include <system_error>
 
 using namespace OrbFramework;
@@ -25,6 +26,15 @@ void SaveFile::CheckWhole(const std::string& bytes, const fs::path& copy) {
     if (other && other->size() > bytes.size() && other->starts_with(bytes)) throw Protocol::DecodeError("it was cut");
 }
 
+// Another record's bytes can be read as well. What has the number of a field but another type then lies among the
+// fields that no schema knows, which do no harm.
+static void CheckOwn(const Protocol::Record& record) {
+    const auto& unknown = record.GetReflection()->GetUnknownFields(record);
+    for (int i = 0; i < unknown.field_count(); i++)
+        if (record.GetDescriptor()->FindFieldByNumber(unknown.field(i).number()))
+            throw Protocol::DecodeError("it holds another record");
+}
+
 bool SaveFile::Load(int userId, Protocol::Record& record) const {
     if (auto newest = refused.find(userId); newest != refused.end()) {
         Protocol::Decode(newest->second, record);
@@ -37,6 +47,7 @@ bool SaveFile::Load(int userId, Protocol::Record& record) const {
     try {
         CheckWhole(*bytes, copy);
         Protocol::Decode(*bytes, record);
+        CheckOwn(record);
         return true;
     } catch (const Protocol::DecodeError& error) {
         Debug::LogError("The save file " + file.string() + " is damaged: " + error.what());
@@ -44,6 +55,11 @@ bool SaveFile::Load(int userId, Protocol::Record& record) const {
         if (!fs::exists(copy)) throw SaveDamaged(file.parent_path());
     }
     return LoadCopy(userId, record);
+}
+
+bool SaveFile::Exists(int userId) const {
+    const fs::path file = PathOf(userId);
+    return refused.contains(userId) || fs::exists(file) || fs::exists(CopyOf(file));
 }
 
 // In the place of a file that is damaged. Who ended the game just then finds only the copy.

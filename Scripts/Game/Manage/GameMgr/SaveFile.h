@@ -28,6 +28,8 @@ public:
     // it, and its copy is read; without one SaveDamaged tells so, and from then on the player has none. Throws
     // std::system_error when the disk doesn't give it.
     bool Load(int userId, Protocol::Record& record) const;
+    // Whether the player has one, be it damaged.
+    bool Exists(int userId) const;
 
     // Whether it differs from what was last written; before that it always does.
     bool IsChanged(int userId, const Protocol::Record& record) const;

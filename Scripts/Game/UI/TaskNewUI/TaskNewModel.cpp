@@ -119,10 +119,17 @@ void TaskNewModel::OnTaskProgress(InteractiveData& push) {
 
 // ---- claiming ----
 
-// Their window isn't for the tutorial, which it would cover.
-static void TakeRewards(const gameNetworkData::GetRewardsSucceedData& granted) {
-    if (NoviceGuideMgr::IsFinishTheSection(NoviceGuideSection::Task)) return Rewards::Grant(granted);
-    PlayerModel::AddRewards(ComUtil::GetRewardCommon(granted).rewardList);
+// Their window isn't for the tutorial, which it would cover. Where the server tells how much experience the player has
+// now, the reward only shows what came to it.
+static void TakeRewards(const gameNetworkData::GetRewardsSucceedData& granted, int64_t newExperience = 0) {
+    const Rewards::Articles rewards = ComUtil::GetRewardCommon(granted).rewardList;
+    Rewards::Articles added = rewards;
+    if (newExperience > 0) {
+        std::erase_if(added, [](const Article& reward) { return reward.id == gameNetworkData::Experience; });
+        PlayerModel::SetPlayerAttribute(gameNetworkData::Experience, newExperience);
+    }
+    PlayerModel::AddRewards(added);
+    if (NoviceGuideMgr::IsFinishTheSection(NoviceGuideSection::Task)) Rewards::Event_Granted.Raise(rewards);
     PurchaseMgr::SaveRecords();
 }
 
@@ -142,7 +149,7 @@ void TaskNewModel::OnTaskFinished(InteractiveData& reply) {
     }
     overTaskId = std::any_cast<int>(reply.paraml);
     const auto& finished = ReadReply<gameNetwork::FinishCommonTaskResponse>(reply);
-    TakeRewards(finished.rewardsdata());
+    TakeRewards(finished.rewardsdata(), finished.currentexp());
     SetScoreRewardList();
     SetTaskStateForId(overTaskId);
     OnScoreUpdated.Raise();

@@ -18,7 +18,9 @@ static int RunLife(const std::function<int()>& life) {
         return EXIT_FAILURE;
     }
     if (child == 0) {
-        prctl(PR_SET_PDEATHSIG, SIGTERM);  // nobody is left to wait for it
+        // Once its parent has ended, nobody waits for it. SIGTERM lets it save; a closed terminal's SIGHUP would not.
+        prctl(PR_SET_PDEATHSIG, SIGTERM);
+        std::signal(SIGHUP, SIG_IGN);
         if (getppid() != parent) std::exit(EXIT_FAILURE);
         std::exit(life());
     }

@@ -2,7 +2,7 @@
 
 # Debian 12 has two versions of Boost, and only the newer one, with its number in the name, will do.
 boost=
-grep -qs '^VERSION_ID="12"' /etc/os-release && boost=1.81
+grep -qs '^12\.' /etc/debian_version && boost=1.81
 packages=(
   g++ cmake ninja-build ccache mold pkg-config
   libboost$boost-dev libboost-json$boost-dev libprotobuf-dev protobuf-compiler

@@ -10,6 +10,7 @@
 #include "Engine/Drawing/Screen.h"
 #include "Engine/Run/Random.h"
 #include "Engine/Scene/Scene.h"
+#include "OrbFramework/Util/GameConfig.h"
 
 #include <cstdlib>
 #include <fmt/format.h>
@@ -90,6 +91,7 @@ int Live(const Options& options, const fs::path& data, const std::function<int(S
         return HttpResponse{HttpResult::ConnectionError, 0, "", "play scripts have no network", request.url, {}, ""};
     };
 
+    OrbFramework::GameConfig::fixedTimestamp = "2026-01-01 12:00:00";
     Screen::Set(options.screen);
     std::unique_ptr<Window> window;
     if (options.inWindow) window = std::make_unique<Window>();

@@ -34,10 +34,28 @@ def as_wav(channels):
     return file.getvalue()
 
 
+def heard(ogg):
+    samples = subprocess.run(["oggdec", "--quiet", "--raw", "--output", "-", "-"], input=ogg, stdout=subprocess.PIPE)
+    return np.frombuffer(samples.stdout, "<i2").astype(int)
+
+
+def sound_alike(ogg, other):
+    one, two = heard(ogg), heard(other)
+    return one.size == two.size and np.abs(one - two).max() < 32  # of 32767
+
+
+def write_music(name):
+    file = HERE / f"{name}.ogg"
+    ogg = subprocess.run(["oggenc", "--quiet", "--quality", "4", "--serial", "1", "--output", "-", "-"],
+                         input=as_wav(play_music(name)), stdout=subprocess.PIPE, check=True).stdout
+    # Each build of the encoder rounds in its own way: what nobody can hear is no reason for another file.
+    if not (file.exists() and sound_alike(file.read_bytes(), ogg)):
+        file.write_bytes(ogg)
+
+
 def write(name):
     if name in MUSIC:
-        subprocess.run(["oggenc", "--quiet", "--quality", "4", "--serial", "1", "--output", HERE / f"{name}.ogg", "-"],
-                       input=as_wav(play_music(name)), check=True)
+        write_music(name)
     else:
         (HERE / f"{name}.wav").write_bytes(as_wav(play_effect(name)))
 

@@ -18,6 +18,7 @@ void GameConfig::Initialize() {
                         static_cast<GamePackageType>(text.at("buildType").to_number<int>())};
     if (!IsEnumValue<GamePackageType>(static_cast<int>(data.buildType)))
         throw std::runtime_error("gameConfig names an unknown build type");
+    if (!fixedTimestamp.empty()) data.buildTimestamp = fixedTimestamp;
     Config = std::move(data);
     Engine::Log::Info(Format("读取本地游戏配置：{0},{1}", *file, Config.buildType));
     LogOutputEnable = LogViewerEnable = DebugUIEnable = !IsRelease();

@@ -26,6 +26,8 @@ public:
     static bool IsExperience() { return Config.buildType == GamePackageType::External; }
 
     static inline GameConfigData Config;
+    // Stands in for the build's time unless it is empty, so that pictures of two builds can be compared.
+    static inline std::string fixedTimestamp;
     // Off until the record is read, and in release builds.
     static inline bool LogOutputEnable = false;
     static inline bool LogViewerEnable = false;

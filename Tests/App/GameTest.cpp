@@ -57,6 +57,13 @@ TEST_F(GameTest, GoesOnOneMinuteLaterInAUsedFolder) {
     EXPECT_NEAR(static_cast<double>(lastFrame() - before), 64'000, 80);
 }
 
+// Else no two builds could be compared by their pictures.
+TEST_F(GameTest, ShowsTheSameBuildTimeInEveryScript) {
+    Files::Replace(folder / "test.play", "expect announcementButton\ntree");
+    Result result = Start("", " --play test.play");
+    EXPECT_NE(result.output.find("_2026-01-01 12:00:00_"), std::string::npos) << result.output;
+}
+
 // Its window stays open until someone closes it.
 TEST_F(GameTest, WithoutAHomeItSaysSoAndLeavesNothingWhereItWasStarted) {
     Files::Replace(folder / "file", "");

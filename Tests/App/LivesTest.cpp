@@ -4,6 +4,7 @@
 #include "Support/EngineTest.h"
 
 #include <csignal>
+#include <unistd.h>
 
 using namespace Engine;
 
@@ -21,4 +22,27 @@ TEST_F(LivesTest, BeginAnewUntilOneIsTheLast) {
 
 TEST_F(LivesTest, FailWithACrash) {
     EXPECT_NE(Game::RunLives([] { return std::signal(SIGTERM, SIG_DFL), std::raise(SIGTERM); }), 0);
+}
+
+TEST_F(LivesTest, MaySaveWhenTheirTerminalIsClosed) {
+    int news[2];
+    ASSERT_EQ(pipe(news), 0);
+    pid_t game = fork();
+    if (game == 0) {
+        setpgid(0, 0);
+        _exit(Game::RunLives([&] {
+            sigset_t end;
+            sigemptyset(&end);
+            sigaddset(&end, SIGTERM);
+            sigprocmask(SIG_BLOCK, &end, nullptr);
+            int signal = 0;
+            bool isSaved = write(news[1], "p", 1) == 1 && sigwait(&end, &signal) == 0 && write(news[1], "s", 1) == 1;
+            return isSaved ? EXIT_SUCCESS : EXIT_FAILURE;
+        }));
+    }
+    close(news[1]);
+    char word = 0;
+    ASSERT_EQ(read(news[0], &word, 1), 1);
+    kill(-game, SIGHUP);  // to all that was started there
+    EXPECT_EQ(read(news[0], &word, 1), 1) << "it ended at once";
 }

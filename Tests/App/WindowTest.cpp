@@ -17,7 +17,6 @@
 
 #include <SDL.h>
 #include <SDL_mixer.h>
-#include <thread>
 
 using namespace Engine;
 using namespace Game;
@@ -42,6 +41,12 @@ REGISTER_COMPONENT(Observer)
 
 class WindowTest : public EngineTest {
 public:
+    // The only one there is, whatever its number.
+    static SDL_Window* RealWindow() {
+        Uint32 number = 1;
+        while (number < 1000 && !SDL_GetWindowFromID(number)) number++;
+        return SDL_GetWindowFromID(number);
+    }
     static void Push(SDL_Event event) { SDL_PushEvent(&event); }
     static void PushMouse(Uint32 type, int x, int y) {
         SDL_Event event{};
@@ -79,16 +84,16 @@ TEST_F(WindowTest, OpensWhenThereIsSomethingToSee) {
     Window window;
     Scene::Create("camera")->Add<Camera>();
     window.ShowFrame();
-    EXPECT_TRUE(SDL_GetWindowFlags(SDL_GetWindowFromID(1)) & SDL_WINDOW_HIDDEN);
+    EXPECT_TRUE(SDL_GetWindowFlags(RealWindow()) & SDL_WINDOW_HIDDEN);
     SceneObject* corner = Scene::Create("picture");
     corner->Add<Image>();
     corner->transform.SetSizeDelta({1, 1});
     corner->transform.SetPosition({2, 2});
     window.ShowFrame();
-    EXPECT_TRUE(SDL_GetWindowFlags(SDL_GetWindowFromID(1)) & SDL_WINDOW_HIDDEN);
+    EXPECT_TRUE(SDL_GetWindowFlags(RealWindow()) & SDL_WINDOW_HIDDEN);
     corner->transform.SetPosition({});
     window.ShowFrame();
-    EXPECT_FALSE(SDL_GetWindowFlags(SDL_GetWindowFromID(1)) & SDL_WINDOW_HIDDEN);
+    EXPECT_FALSE(SDL_GetWindowFlags(RealWindow()) & SDL_WINDOW_HIDDEN);
 }
 
 TEST_F(WindowTest, SaysWhyTheGameCantBegin) {
@@ -107,10 +112,7 @@ TEST_F(WindowTest, MusicWaitsWhileThePlayerIsAway) {
     source->SetClip(Assets::Load<AudioClip>("sfx_bgm_main"));
     source->SetLooping(true);
     source->Play();
-    for (int i = 0; i < 12'000 && Mix_Playing(-1) == 0; i++) {
-        std::this_thread::sleep_for(std::chrono::milliseconds(5));  // until it is decoded
-        RunFrame();
-    }
+    ASSERT_TRUE(WaitFor([] { return Mix_Playing(-1) == 1; })) << "not decoded";
     Program::Pause();
     EXPECT_EQ(Mix_Paused(-1), 1);
     Program::Resume();
@@ -128,7 +130,7 @@ TEST_F(WindowTest, TheWheelTurnsTheListUnderTheMouse) {
                                   "screen");
     const SceneObject* content = Scene::Instantiate(screen->Root())->Find("list/content");
     int width = 0, height = 0;
-    SDL_GetWindowSize(SDL_GetWindowFromID(1), &width, &height);
+    SDL_GetWindowSize(RealWindow(), &width, &height);
     SDL_Event wheel{};
     wheel.type = SDL_MOUSEWHEEL;
     wheel.wheel.mouseX = width / 2, wheel.wheel.mouseY = height / 2;
@@ -143,7 +145,7 @@ TEST_F(WindowTest, TurnsItsEventsIntoThoseOfAPhone) {
     setenv("SDL_VIDEODRIVER", "dummy", 1);
     auto* observer = Scene::Create("Observer")->Add<Observer>();
     Window window;
-    SDL_Window* real = SDL_GetWindowFromID(1);
+    SDL_Window* real = RealWindow();
     int width = 0, height = 0;
     SDL_GetWindowSize(real, &width, &height);
     EXPECT_NEAR(static_cast<float>(width) / static_cast<float>(height), 750.f / 1624, .01);

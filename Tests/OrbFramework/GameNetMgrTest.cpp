@@ -15,6 +15,7 @@
 #include <cmd.pb.h>
 #include <error.pb.h>
 #include <gameNetwork.pb.h>
+#include <thread>
 
 using namespace OrbFramework;
 

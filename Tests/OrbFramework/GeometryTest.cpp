@@ -5,6 +5,7 @@
 #include "OrbFramework/Util/Toolbox/PolygonArea.h"
 
 #include <gtest/gtest.h>
+#include <random>
 
 using namespace OrbFramework;
 using Engine::Vector2;
@@ -48,6 +49,28 @@ TEST(Triangulation, CoversTheOutlineWithoutItsHoles) {
                                {{{1, 1}, {3, 1}, {3, 3}, {1, 3}}, {{6, 6}, {6, 8}, {8, 8}, {8, 6}}}, indices, vertices);
     EXPECT_FLOAT_EQ(Area(indices, vertices), 92);
     EXPECT_EQ(vertices.size(), 12u);
+}
+
+TEST(Triangulation, FindsAWayToHolesBehindOthers) {
+    std::minstd_rand chance;
+    auto upTo = [&](unsigned most) { return static_cast<float>(1 + chance() % most); };
+    for (int field = 0; field < 500; field++) {
+        std::vector<Engine::Rect> rooms;
+        std::vector<Triangulation::Outline> holes;
+        float area = 400;
+        while (holes.size() < 3) {
+            Engine::Rect room{upTo(12), upTo(12), 1 + upTo(6), 1 + upTo(6)};  // each has a path along two sides
+            if (std::any_of(rooms.begin(), rooms.end(), [&](auto& other) { return other.Overlaps(room); })) continue;
+            rooms.push_back(room);
+            float left = room.x, bottom = room.y, right = room.Max().x - 1, top = room.Max().y - 1;
+            holes.push_back({{left, bottom}, {right, bottom}, {right, top}, {left, top}});
+            area -= (right - left) * (top - bottom);
+        }
+        std::vector<int> indices;
+        std::vector<Vector3> vertices;
+        Triangulation::Triangulate({{0, 0}, {20, 0}, {20, 20}, {0, 20}}, holes, indices, vertices);
+        ASSERT_FLOAT_EQ(Area(indices, vertices), area) << "field " << field;
+    }
 }
 
 TEST(PolygonArea, GivesPointsInside) {

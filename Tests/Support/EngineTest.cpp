@@ -13,6 +13,7 @@
 #include "Engine/Scene/Scene.h"
 
 #include <algorithm>
+#include <thread>
 #include <unistd.h>
 
 using namespace Engine;
@@ -61,6 +62,14 @@ void EngineTest::Run(double seconds, float frame) {
         clock->Step(static_cast<double>(frame));
         Frame::Run(frame);
     }
+}
+
+bool EngineTest::WaitFor(const std::function<bool()>& hasHappened, float frame) {
+    for (int i = 0; i < 60'000 && !hasHappened(); i++) {
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        RunFrame(frame);
+    }
+    return hasHappened();
 }
 
 void EngineTest::ExpectError(std::string text) { announced.push_back(std::move(text)); }

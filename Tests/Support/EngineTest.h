@@ -3,6 +3,7 @@
 #include "Engine/Run/Clock.h"
 
 #include <filesystem>
+#include <functional>
 #include <gtest/gtest.h>
 #include <mutex>
 #include <string>
@@ -19,6 +20,9 @@ public:
     // Passes game time in frames of this length.
     void Run(double seconds, float frame = 1 / 60.f);
     void RunFrame(float seconds = 1 / 60.f) { Run(seconds, seconds); }
+    // Passes frames in real time until something has happened that other threads or the disk do, a minute at most, and
+    // gives whether it has. A frame takes this much of the game's time.
+    bool WaitFor(const std::function<bool()>& hasHappened, float frame = .001f);
     // Announces an exception or content error that holds this text; the test fails when it doesn't come.
     void ExpectError(std::string text);
     // All lines of the engine's log so far that hold this text.

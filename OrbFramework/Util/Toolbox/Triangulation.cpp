@@ -50,23 +50,32 @@ bool OpensTo(const Outline& outline, size_t corner, Vector2 point) {
     return Turn(a, b, c) > 0 ? isLeftOfFirst && isLeftOfSecond : isLeftOfFirst || isLeftOfSecond;
 }
 
-// Joins a hole to the outline by a cut, there and back, along the shortest free way.
-void CutOpen(Outline& outline, const Outline& hole, const std::vector<Outline>& holes) {
+// Joins the nearest hole to the outline by a cut, there and back, along the shortest free way.
+void CutOpen(Outline& outline, std::vector<Outline>& holes) {
     size_t from = 0, to = 0;
+    auto nearest = holes.begin();
     float shortest = std::numeric_limits<float>::max();
-    for (size_t i = 0; i < outline.size(); i++)
-        for (size_t k = 0; k < hole.size(); k++) {
-            float distance = (hole[k] - outline[i]).SquaredLength();
-            auto isInWay = [&](const Outline& other) { return CrossesOutline(outline[i], hole[k], other); };
-            if (distance >= shortest || !OpensTo(outline, i, hole[k]) || isInWay(outline) ||
-                std::any_of(holes.begin(), holes.end(), isInWay))
-                continue;
-            shortest = distance, from = i, to = k;
-        }
-    Outline detour(hole.begin() + static_cast<ptrdiff_t>(to), hole.end());
-    detour.insert(detour.end(), hole.begin(), hole.begin() + static_cast<ptrdiff_t>(to) + 1);
+    for (auto hole = holes.begin(); hole != holes.end(); ++hole)
+        for (size_t i = 0; i < outline.size(); i++)
+            for (size_t k = 0; k < hole->size(); k++) {
+                Vector2 a = outline[i], b = (*hole)[k];
+                float distance = (b - a).SquaredLength();
+                auto isInWay = [&](const Outline& other) { return CrossesOutline(a, b, other); };
+                if (distance >= shortest || !OpensTo(outline, i, b) || isInWay(outline) ||
+                    std::any_of(holes.begin(), holes.end(), isInWay))
+                    continue;
+                shortest = distance, nearest = hole, from = i, to = k;
+            }
+    Outline detour(nearest->begin() + static_cast<ptrdiff_t>(to), nearest->end());
+    detour.insert(detour.end(), nearest->begin(), nearest->begin() + static_cast<ptrdiff_t>(to) + 1);
     detour.push_back(outline[from]);
     outline.insert(outline.begin() + static_cast<ptrdiff_t>(from) + 1, detour.begin(), detour.end());
+    holes.erase(nearest);
+}
+
+// Whether the way turns back at b, as it does at a cut's end when both its sides are covered.
+bool IsTip(Vector2 a, Vector2 b, Vector2 c) {
+    return Turn(a, b, c) == 0 && (a.x - b.x) * (c.x - b.x) + (a.y - b.y) * (c.y - b.y) >= 0;
 }
 
 // Cuts off corner after corner that has nothing inside.
@@ -77,12 +86,12 @@ std::vector<Triangulation::Triangle> ClipEars(Outline outline) {
         size_t count = outline.size();
         i %= count;
         Vector2 a = outline[(i + count - 1) % count], b = outline[i], c = outline[(i + 1) % count];
-        float turn = Turn(a, b, c);
-        if (turn < 0 || (turn > 0 && !IsFree(outline, a, b, c))) {
+        bool isEar = Turn(a, b, c) > 0 && IsFree(outline, a, b, c);
+        if (!isEar && !IsTip(a, b, c)) {
             i++;
             continue;
         }
-        if (turn > 0) triangles.push_back({a, b, c});
+        if (isEar) triangles.push_back({a, b, c});
         outline.erase(outline.begin() + static_cast<ptrdiff_t>(i));
         tried = 0;
     }
@@ -98,7 +107,9 @@ std::vector<Triangulation::Triangle> Triangulation::Triangulate(const Outline& p
 bool Triangulation::Triangulate(const Outline& points, const std::vector<Outline>& holes, std::vector<int>& indices,
                                 std::vector<Vector3>& vertices) {
     Outline outline = TurnedLeft(points, true);
-    for (const Outline& hole : holes) CutOpen(outline, TurnedLeft(hole, false), holes);
+    std::vector<Outline> remaining;
+    for (const Outline& hole : holes) remaining.push_back(TurnedLeft(hole, false));
+    while (!remaining.empty()) CutOpen(outline, remaining);
     for (const Triangle& triangle : ClipEars(outline))
         for (size_t corner : {2, 1, 0}) {
             Vector3 vertex{triangle[corner].x, 0, triangle[corner].y};

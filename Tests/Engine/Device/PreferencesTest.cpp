@@ -1,6 +1,7 @@
 #include "Engine/Device/Preferences.h"
 
 #include "Engine/Device/Files.h"
+#include "Engine/Run/Time.h"
 #include "Support/EngineTest.h"
 
 #include <csignal>
@@ -35,9 +36,7 @@ TEST_F(PreferencesTest, SurviveAKill) {
         Preferences::Delete("gone");
         Preferences::Flush();
         Preferences::SetInt("soon", 7);
-        Run(1);
-        for (int i = 0; i < 3000 && Files::Read(folder / "preferences.json")->find("soon") == std::string::npos; i++)
-            std::this_thread::sleep_for(std::chrono::milliseconds(10));  // the disk's time
+        WaitFor([this] { return Files::Read(folder / "preferences.json")->find("soon") != std::string::npos; }, .1f);
     });
     Preferences::Load();
     EXPECT_EQ(Preferences::GetInt("number"), -5);
@@ -54,10 +53,9 @@ TEST_F(PreferencesTest, WaitForADiskThatRefusesThem) {
     Preferences::Event_WriteFailed.Add([&] { refused++; });
     Files::EnsureFolder(folder / "preferences.json.new/in the way");
     Preferences::SetInt("new", 1);
-    for (int i = 0; i < 5 || (refused == 0 && i < 1500); i++) {
-        Run(1, .1f);
-        std::this_thread::sleep_for(std::chrono::milliseconds(20));  // the disk's time
-    }
+    EXPECT_TRUE(WaitFor([&] { return refused == 1; }, .1f));
+    const double later = Time::UnscaledNow() + 5;
+    WaitFor([&] { return Time::UnscaledNow() > later; }, .1f);
     EXPECT_EQ(refused, 1) << "not tried again and again";
     Files::Delete(folder / "preferences.json.new");
     Preferences::Flush();

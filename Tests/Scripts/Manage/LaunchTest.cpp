@@ -48,7 +48,6 @@
 #include <cmd.pb.h>
 #include <gameNetwork.pb.h>
 #include <gameNetworkData.pb.h>
-#include <thread>
 
 using namespace Game;
 using namespace OrbFramework;
@@ -100,18 +99,11 @@ TEST_F(LaunchTest, WhoseRecordsComeFromTheServerAlsoEntersBehindClouds) {
     });
     GameNetMgr::previousNetworkReachability = Engine::Device::NetworkReachability();
     GameNetMgr::GameNetwork->StartConnect("127.0.0.1", server.port);
-    const auto await = [this](auto hasHappened) {
-        for (int i = 0; i < 10'000 && !hasHappened(); i++) {
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-            RunFrame();
-        }
-        ASSERT_TRUE(hasHappened());
-    };
-    await([] { return GameNetMgr::IsConnected(); });
+    ASSERT_TRUE(WaitFor(&GameNetMgr::IsConnected));
     LaunchMgr::RequestGameData();
-    await(&AnimMgr::IsPlayingSceneSwitchAnimation);
+    ASSERT_TRUE(WaitFor(&AnimMgr::IsPlayingSceneSwitchAnimation));
     EXPECT_EQ(TopView(), "LaunchUI");
-    await([] { return TopView() == "MainSceneUI"; });
+    ASSERT_TRUE(WaitFor([] { return TopView() == "MainSceneUI"; }, 1 / 60.f));
     GameNetMgr::GameNetwork = nullptr;
 }
 

@@ -35,6 +35,7 @@
 #include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/Task/TaskModel.h"
 #include "Scripts/Game/UI/HeroUI/HeroStand.h"
 #include "Scripts/Game/UI/LaunchUI/LaunchUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/BattleInMain/MonsterInMain.h"
@@ -325,6 +326,39 @@ TEST_F(LaunchTest, TheBackButtonClosesWhatIsOpenAndOtherwiseAsksWhetherToQuit) {
     Run(1);
     expectAfterPress("PopupWindowsUI_Small");
     expectAfterPress("TowerSceneUI");
+}
+
+TEST_F(LaunchTest, TheBackButtonClosesOneLayerAtATime) {
+    Start();
+    PressStart();
+    const struct {
+        const char *view, *opener, *layer;
+    } cases[] = {{"MainSceneUI", "rewardPopBtn", "taskRewardPop"},
+                 {"TalentUI", "normalItem", "popMaskItem"},
+                 {"HeroChooseUI", "heroTagDropdown", "Dropdown List"}};
+    for (const auto& [view, opener, layer] : cases) {
+        UIMgr::ShowUI(view);
+        Run(1);
+        Engine::PointerEvent tap;
+        Engine::Input::Send(Engine::PointerKind::Submit, Scene::Find(opener), tap);
+        ASSERT_TRUE(Scene::Find(layer)) << layer;
+        GameMgr::GoBack();
+        EXPECT_FALSE(Scene::Find(layer)) << layer;
+        EXPECT_EQ(TopView(), view);
+    }
+    UIMgr::HideAllUIButMain();
+    for (const char* button : {"rewardPopBtn", "attributeInfo"}) Click(button);
+    GameMgr::GoBack();
+    EXPECT_TRUE(Scene::Find("taskRewardPop") && !Scene::Find("hideAttributeInfo")) << "the one above first";
+
+    auto& home = MainSceneUICtrl::Instance->Owner();
+    home.FindDescendant("homeSceneObjects")->SetActive(false);
+    home.FindDescendant("battleSceneObjectsCtrl")->SetActive(true);
+    TaskModel::Complete(TaskModel::ActiveTask);
+    Click("rewardPopBtn");
+    GameMgr::GoBack();
+    EXPECT_FALSE(Scene::Find("taskRewardPop"));
+    EXPECT_EQ(TopView(), "MainSceneUI") << "the battle goes on";
 }
 
 TEST_F(LaunchTest, EntersOnceWhenALaunchReplacesAnother) {

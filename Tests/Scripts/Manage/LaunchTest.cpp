@@ -26,6 +26,7 @@
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "Protocol/Encoding.h"
 #include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
+#include "Scripts/Game/Debug/DebugUI.h"
 #include "Scripts/Game/Debug/DebugUIGestureMgr.h"
 #include "Scripts/Game/Manage/GameAnalysisMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
@@ -227,6 +228,27 @@ TEST_F(LaunchTest, DevelopersPlayAsWhomTheyLike) {
     EXPECT_EQ(Wood(), 5);
     GameMgr::LogoutAccount();
     EXPECT_EQ(logInAs("81"), 81) << "from the launch screen, too";
+}
+
+// Some hide a part of what stands above the form.
+TEST_F(LaunchTest, DevelopersCanLogInWithEachBuild) {
+    Start();
+    for (auto build : {GamePackageType::Dev, GamePackageType::Material, GamePackageType::External}) {
+        GameConfig::Config.buildType = build;
+        auto* menu = Engine::Instantiate(*ResMgr::Load<DebugUI>("DebugUI"));
+        Run(.1);
+        const Engine::Rect sheet = menu->Owner().Find("content")->transform.WorldRect();
+        const auto* page = menu->Owner().FindDescendant("accountLoginMenus");
+        const auto* form = page->FindDescendant("TmpForLogin");
+        const Engine::Rect place = form->transform.WorldRect();
+        EXPECT_TRUE(sheet.Contains(place.Min()) && sheet.Contains(place.Max())) << static_cast<int>(build);
+        for (int i = 0; i < page->ChildCount(); i++) {
+            const auto* other = page->Child(i);
+            if (other == form || !other->IsActive()) continue;
+            EXPECT_FALSE(other->transform.WorldRect().Overlaps(place)) << other->Name();
+        }
+        Scene::DestroyNow(&menu->Owner());
+    }
 }
 
 TEST_F(LaunchTest, NobodyFindsHomeWhatIsAnothers) {

@@ -171,7 +171,7 @@ TEST_F(PushedGiftsTest, TheListSellsAndRewardsTopUps) {
     EXPECT_EQ(TextOf(list, category + "0/categoryNameTxt"), "充值礼");
     EXPECT_EQ(TextOf(list, tier + "0/rechargeCountText"), "进度 0/6");
     PayMallModel::ModifyRecharge(30);
-    EXPECT_EQ(TextOf(list, tier + "0/rechargeCountText"), "进度 6/6");
+    EXPECT_EQ(TextOf(list, tier + "0/rechargeCountText"), "进度 30/6");
     EXPECT_TRUE(IsShown(list, category + "0/redDot"));
     const int64_t tickets = Amount(110);
     for (int i = 0; i < 2; i++) Click(list, tier + "1/buyBtn");

@@ -1,5 +1,7 @@
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
+#include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/PlayerData/Rewards.h"
 #include "Scripts/Game/UI/FairShopUI/FairShopModel.h"
 #include "Scripts/Game/UI/ScoreShopUI/ScoreShopModel.h"
 #include "Scripts/Game/Util/ComUtil.h"
@@ -75,4 +77,20 @@ TEST_F(LocalShopsTest, TheScoreShopSellsForPointsAndRestocksEachGroup) {
     for (int i = 0; i < 4; i++) Wait(21601);
     EXPECT_EQ(restocked, "11121");
     EXPECT_EQ(ScoreShopModel::GroupData(1).shopdatalist(0).purchasesnum(), 0);
+}
+
+TEST_F(LocalShopsTest, PiecesFromTheScoreShopAreShown) {
+    std::string shown;
+    Rewards::Event_Granted.Add([&](const auto& goods) { shown += fmt::format("{} ", goods.at(0).id); });
+    const int owned = HeroModel::GetAllOwnedHeros().front()->templateid();
+    const auto stranger =
+        std::ranges::find_if(Game().heros(), [](const auto& hero) { return !HeroModel::IsOwned(hero); });
+    auto& offer = *(*Game().mutable_bonushopdata())[1].mutable_shopdatalist(0);
+    for (int goods : {int{Copper}, stranger->templateid(), owned}) {
+        offer.set_itemid(goods);
+        offer.set_purchasesnum(0);
+        ScoreShopModel::RequestBuyItem(offer);
+    }
+    EXPECT_TRUE(HeroModel::IsOwned(*stranger)) << "who has a screen of its own";
+    EXPECT_EQ(shown, fmt::format("{} ", owned));
 }

@@ -1,5 +1,8 @@
+#include "OrbFramework/Module/TableMgr/PlayerRows.h"
 #include "Scripts/Game/PlayerData/PayMallModel.h"
 #include "Scripts/Support/ScreenTest.h"
+
+#include <gameNetworkData.pb.h>
 
 using namespace Game;
 using OrbFramework::UIMgr;
@@ -31,4 +34,15 @@ TEST_F(PayMallTest, ThePrivilegesAreThoseOfNow) {
     show();
     EXPECT_FALSE(IsShown(mall, claim) || IsShown(mall, dot)) << "another player came";
     EXPECT_EQ(TextOf(mall, "vipLevel/level"), "0");
+}
+
+TEST_F(PayMallTest, AGiftForGemsTakesOneTap) {
+    constexpr const char* mall = "PayMallUI";
+    PayMallModel::ModifyRecharge(6);
+    PlayerModel::SetPlayerAttribute(gameNetworkData::Banknote, PayMallModel::Row(1).vipGiftPrice->count);
+    UIMgr::ShowUI(mall, {2});
+    RunFrame();
+    Click(mall, "vipReward_1/buyBtn");
+    EXPECT_EQ(Amount(gameNetworkData::Banknote), 0);
+    EXPECT_TRUE(IsShown(mall, "vipReward_1/soldOutGo"));
 }

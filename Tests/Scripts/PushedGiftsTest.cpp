@@ -1,3 +1,4 @@
+#include "Engine/Input/Input.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
@@ -151,17 +152,35 @@ TEST_F(PushedGiftsTest, OneOfferGreetsThePlayerOnceHeHasSeenHisTown) {
     EXPECT_FALSE(UIMgr::IsOpen(info));
 }
 
-TEST_F(PushedGiftsTest, AnOfferThatEndsUnderTheQuestionLeavesTheNextInPlace) {
-    for (int id : {2105, 2401}) Push(id);
-    RecommendedGiftModel::ShowGift(RecommendedGiftModel::GetRecommendedGifts(levelGift).front());
-    PlayerModel::SetPlayerAttribute(Banknote, 60);
-    UIMgr::ShowUI(info, {RecommendedGiftModel::GetRecommendedGifts(gemGift).front()});
+TEST_F(PushedGiftsTest, AFingerThatIsStillTappingBuysNeitherThisGiftNorTheNext) {
+    Push(2402);
+    Wait(1801);
+    Push(2401);
+    for (const auto& gift : RecommendedGiftModel::GetRecommendedGifts(gemGift)) RecommendedGiftModel::ShowGift(gift);
+    PlayerModel::SetPlayerAttribute(Banknote, 160);
+    UIMgr::ShowUI(info);
     EXPECT_EQ(TextOf(info, "recommendGiftInfoUIList_3/titleText"), "纸包礼包") << "named after the goods";
-    Click(info, "recommendGiftInfoUIList_3/buyBtn");
-    Wait(3601);
-    Click("CommonHintUI", "commonHint_BuyConfim/rightBtn");
-    EXPECT_EQ(Amount(Banknote), 0);
-    EXPECT_TRUE(UIMgr::IsOpen(info) && IsShown(info, "recommendGiftInfoUIList_0"));
+    const auto tap = [this] {
+        const auto& button = Find(info, "recommendGiftInfoUIList_3/buyBtn").transform;
+        const auto place = UIMgr::UICamera()->WorldToScreen(button.WorldRect().Center());
+        for (auto phase : {Engine::TouchPhase::Began, Engine::TouchPhase::Ended}) {
+            Engine::Input::Touch(0, phase, place);
+            RunFrame();
+        }
+    };
+    for (int64_t left : {100, 0}) {
+        const int64_t before = Amount(Banknote);
+        for (int i = 0; i < 9; i++) {
+            Run(.1);
+            UIMgr::HideUI("CommonAwardUI");
+            tap();
+            ASSERT_EQ(Amount(Banknote), before);
+        }
+        Run(.6);
+        tap();
+        EXPECT_EQ(Amount(Banknote), left);
+    }
+    EXPECT_FALSE(UIMgr::IsOpen(info));
 }
 
 TEST_F(PushedGiftsTest, TheListSellsAndRewardsTopUps) {
@@ -171,7 +190,7 @@ TEST_F(PushedGiftsTest, TheListSellsAndRewardsTopUps) {
     EXPECT_EQ(TextOf(list, category + "0/categoryNameTxt"), "充值礼");
     EXPECT_EQ(TextOf(list, tier + "0/rechargeCountText"), "进度 0/6");
     PayMallModel::ModifyRecharge(30);
-    EXPECT_EQ(TextOf(list, tier + "0/rechargeCountText"), "进度 6/6");
+    EXPECT_EQ(TextOf(list, tier + "0/rechargeCountText"), "进度 30/6");
     EXPECT_TRUE(IsShown(list, category + "0/redDot"));
     const int64_t tickets = Amount(110);
     for (int i = 0; i < 2; i++) Click(list, tier + "1/buyBtn");
@@ -186,8 +205,6 @@ TEST_F(PushedGiftsTest, TheListSellsAndRewardsTopUps) {
     EXPECT_TRUE(UIMgr::IsOpen("PayMallUI")) << "not enough gems";
     PlayerModel::SetPlayerAttribute(Banknote, 60);
     Click(list, gift + "buyBtn");
-    EXPECT_EQ(Amount(Banknote), 60) << "gems go after a question";
-    Click("CommonHintUI", "commonHint_BuyConfim/rightBtn");
     EXPECT_EQ(Amount(Banknote), 0);
     EXPECT_EQ(TextOf(list, gift + "giftBuyLimit"), "可购 2/3");
 }

@@ -183,6 +183,22 @@ TEST_F(SettingNewTest, ANewNameIsFreeAtFirstAndNeverCutInsideACharacter) {
     EXPECT_EQ(CountOpened("PayMallUI"), 1);
 }
 
+TEST_F(SettingNewTest, QuestionsAdviseByTheirColours) {
+    Account().set_freerenamecount(0);
+    PlayerModel::SetPlayerAttribute(gameNetworkData::Banknote, 100);
+    Open();
+    Click("exitBtn");
+    const auto look = [](const char* button) {
+        return Scene::Find("commonHint_TwoBtn")->FindDescendant(button)->Get<Image>()->GetSprite()->Name();
+    };
+    EXPECT_EQ(look("leftBtn") + look("rightBtn"), "common_btn_greencommon_btn_red") << "stay";
+    UIMgr::HideUI("CommonHintUI");
+    Click("updateNickNameBtn");
+    Find<InputField>("updateNickNameInputField").SetText("Moth");
+    Click("updateNickNameConfirmBtn");
+    EXPECT_EQ(look("leftBtn") + look("rightBtn"), "common_btn_redcommon_btn_green") << "take the new name";
+}
+
 TEST_F(SettingNewTest, AnAvatarIsTakenAtOnce) {
     Open();
     Click("btnHeadChoose");

@@ -87,6 +87,14 @@ TEST_F(ShortageDialogsTest, WhatAPriceLacksIsProposed) {
     EXPECT_EQ(Find<AmountField>("amount").Amount(), 4) << "for 61 stones";
 }
 
+TEST_F(ShortageDialogsTest, EachCurrencyNamesItself) {
+    const std::pair<int, const char*> cases[] = {{Stone, "石材不足"}, {gameNetworkData::ScoreShop, "积分不足"}};
+    for (const auto& [currency, words] : cases) {
+        CommonHintUICtrl::ShowShortage({currency, 1});
+        EXPECT_EQ(toast, words);
+    }
+}
+
 TEST_F(ShortageDialogsTest, TheAmountKeepsUpWithAFastFinger) {
     CommonHintUICtrl::ShowShortage({Stone, 1});
     Click("CommonHintUI", "sourceItems_0");

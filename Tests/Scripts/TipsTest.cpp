@@ -1,3 +1,4 @@
+#include "Engine/Animation/SkeletonView.h"
 #include "Engine/Assets/TextAsset.h"
 #include "Engine/Drawing/Camera.h"
 #include "Engine/Drawing/Canvas.h"
@@ -207,4 +208,26 @@ TEST_F(TipsTest, FullStorageIsToldOnceInAWhile) {
     AnimMgr::ShowPackageFullTip(101);
     ASSERT_EQ(Toasts().size(), 1u);
     EXPECT_EQ(TextOf(Toasts()[0]), "铜币已经装满了");
+}
+
+TEST_F(TipsTest, CloudsThatAreCalledWhileOthersLeaveLoseNoAction) {
+    std::string done;
+    const auto call = [&done](const char* name, bool fromLowerLeft) {
+        const auto change = [&done, name] {
+            done += name;
+            AnimMgr::PlaySceneSwitchCloudExitAnimation();
+        };
+        AnimMgr::PlaySceneSwitchCloudEnterAnimation(change, fromLowerLeft);
+    };
+    call("up ", true);
+    AnimMgr::RunAfterSceneSwitchAnimation([&done] { done += "gone"; });
+    const auto& first = *PoolMgr::TipCanvas().Find("SwitchSceneCloudBL2TR")->Get<SkeletonView>();
+    for (int i = 0; i < 100 && first.CurrentName(0) != "out2"; i++) RunFrame();
+    Run(first.Duration("out2") - .1);
+    ASSERT_TRUE(first.IsActive());
+    call("down ", false);
+    EXPECT_FALSE(first.IsActive());
+    Run(5);
+    EXPECT_EQ(done, "up down gone");
+    EXPECT_FALSE(AnimMgr::IsPlayingSceneSwitchAnimation());
 }

@@ -324,7 +324,7 @@ def buttons():
         for pressed in (0, 1):
             sprite("Common", f"button_{name}_{pressed}", (80, 72), button, *BUTTONS[own], 80, 72, 22, pressed == 1,
                    centre=(0, 0), border=border)
-    # Of questions: "green" agrees, in the orange of all that should be tapped, "yellow" leaves things as they are, on paper.
+    # Of questions: "green" is advised, in the orange of what should be tapped, "yellow" leaves things as they are, on paper.
     for name, own in (("green", "lantern"), ("yellow", "paper"), ("red", "cinnabar")):
         sprite("Common", f"common_btn_{name}", (80, 72), button, *BUTTONS[own], centre=(0, 0), border=border)
     for name, face in (("paper", PAPER), ("night", WELL), ("lantern", LANTERN), ("jade", JADE),

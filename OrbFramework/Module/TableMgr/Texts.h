@@ -51,6 +51,7 @@ struct Texts {
     static constexpr int multiplier = 121001016;
     static constexpr int noAdReady = 121003003;
     static constexpr int exchangesLeft = 121004003;
+    static constexpr int tooFewPoints = 121004004;
     static constexpr int noExchangesLeft = 121004005;
     static constexpr int giftLocked = 122002006;
     static constexpr int reachPlayerLevel = 122002007;

@@ -41,6 +41,13 @@ struct Cloud {
             if (AnimMgr::Action action = std::exchange(onGone, {})) action();
         });
     }
+    // These vanish at once for the next clouds, which take over what waits until all are gone.
+    AnimMgr::Action GiveWay() {
+        if (!AnimMgr::IsPlayingSceneSwitchAnimation()) return {};
+        view->ClearTracks();
+        view->Owner().SetActive(false);
+        return std::move(onGone);
+    }
 } cloud;
 
 }
@@ -48,7 +55,7 @@ struct Cloud {
 void AnimMgr::PlaySceneSwitchCloudEnterAnimation(Action onCovered, bool fromLowerLeft) {
     PoolMgr::BlockScreen(true);
     SceneObject* object = PoolMgr::TipCanvas().Find(fromLowerLeft ? "SwitchSceneCloudBL2TR" : "SwitchSceneCloud");
-    cloud = {object->Get<SkeletonView>(), fromLowerLeft ? "2" : "", std::move(onCovered), {}};
+    cloud = {object->Get<SkeletonView>(), fromLowerLeft ? "2" : "", std::move(onCovered), cloud.GiveWay()};
     cloud.Enter();
 }
 

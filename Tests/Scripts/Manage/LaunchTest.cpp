@@ -26,6 +26,7 @@
 #include "OrbFramework/Util/PlayerProfile.h"
 #include "Protocol/Encoding.h"
 #include "Scripts/CommonComponent/AnimMgr/AnimMgr.h"
+#include "Scripts/Game/Debug/DebugUI.h"
 #include "Scripts/Game/Debug/DebugUIGestureMgr.h"
 #include "Scripts/Game/Manage/GameAnalysisMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
@@ -35,6 +36,7 @@
 #include "Scripts/Game/NoviceGuide/NoviceGuideMgr.h"
 #include "Scripts/Game/PlayerData/EquipChestModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/Task/TaskModel.h"
 #include "Scripts/Game/UI/HeroUI/HeroStand.h"
 #include "Scripts/Game/UI/LaunchUI/LaunchUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/BattleInMain/MonsterInMain.h"
@@ -220,6 +222,27 @@ TEST_F(LaunchTest, DevelopersPlayAsWhomTheyLike) {
     EXPECT_EQ(logInAs("81"), 81) << "from the launch screen, too";
 }
 
+// Some hide a part of what stands above the form.
+TEST_F(LaunchTest, DevelopersCanLogInWithEachBuild) {
+    Start();
+    for (auto build : {GamePackageType::Dev, GamePackageType::Material, GamePackageType::External}) {
+        GameConfig::Config.buildType = build;
+        auto* menu = Engine::Instantiate(*ResMgr::Load<DebugUI>("DebugUI"));
+        Run(.1);
+        const Engine::Rect sheet = menu->Owner().Find("content")->transform.WorldRect();
+        const auto* page = menu->Owner().FindDescendant("accountLoginMenus");
+        const auto* form = page->FindDescendant("TmpForLogin");
+        const Engine::Rect place = form->transform.WorldRect();
+        EXPECT_TRUE(sheet.Contains(place.Min()) && sheet.Contains(place.Max())) << static_cast<int>(build);
+        for (int i = 0; i < page->ChildCount(); i++) {
+            const auto* other = page->Child(i);
+            if (other == form || !other->IsActive()) continue;
+            EXPECT_FALSE(other->transform.WorldRect().Overlaps(place)) << other->Name();
+        }
+        Scene::DestroyNow(&menu->Owner());
+    }
+}
+
 TEST_F(LaunchTest, NobodyFindsHomeWhatIsAnothers) {
     auto logInAs = [this](int userId) {
         PlayerAccountData account;
@@ -317,6 +340,39 @@ TEST_F(LaunchTest, TheBackButtonClosesWhatIsOpenAndOtherwiseAsksWhetherToQuit) {
     Run(1);
     expectAfterPress("PopupWindowsUI_Small");
     expectAfterPress("TowerSceneUI");
+}
+
+TEST_F(LaunchTest, TheBackButtonClosesOneLayerAtATime) {
+    Start();
+    PressStart();
+    const struct {
+        const char *view, *opener, *layer;
+    } cases[] = {{"MainSceneUI", "rewardPopBtn", "taskRewardPop"},
+                 {"TalentUI", "normalItem", "popMaskItem"},
+                 {"HeroChooseUI", "heroTagDropdown", "Dropdown List"}};
+    for (const auto& [view, opener, layer] : cases) {
+        UIMgr::ShowUI(view);
+        Run(1);
+        Engine::PointerEvent tap;
+        Engine::Input::Send(Engine::PointerKind::Submit, Scene::Find(opener), tap);
+        ASSERT_TRUE(Scene::Find(layer)) << layer;
+        GameMgr::GoBack();
+        EXPECT_FALSE(Scene::Find(layer)) << layer;
+        EXPECT_EQ(TopView(), view);
+    }
+    UIMgr::HideAllUIButMain();
+    for (const char* button : {"rewardPopBtn", "attributeInfo"}) Click(button);
+    GameMgr::GoBack();
+    EXPECT_TRUE(Scene::Find("taskRewardPop") && !Scene::Find("hideAttributeInfo")) << "the one above first";
+
+    auto& home = MainSceneUICtrl::Instance->Owner();
+    home.FindDescendant("homeSceneObjects")->SetActive(false);
+    home.FindDescendant("battleSceneObjectsCtrl")->SetActive(true);
+    TaskModel::Complete(TaskModel::ActiveTask);
+    Click("rewardPopBtn");
+    GameMgr::GoBack();
+    EXPECT_FALSE(Scene::Find("taskRewardPop"));
+    EXPECT_EQ(TopView(), "MainSceneUI") << "the battle goes on";
 }
 
 TEST_F(LaunchTest, EntersOnceWhenALaunchReplacesAnother) {

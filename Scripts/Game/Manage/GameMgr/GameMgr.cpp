@@ -235,7 +235,7 @@ static void ShowQuitQuestion() {
     auto* hint = UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_TwoBtn});
     if (!hint) return;
     hint->CommonHint_TwoBtn({}, &App::Quit, Texts::quitTitle, Texts::quitQuestion, Texts::leaveCancel,
-                            Texts::leaveConfirm, CommonHintBtn::Yellow, CommonHintBtn::Red);
+                            Texts::leaveConfirm, CommonHintBtn::Green, CommonHintBtn::Red);
     HoldTimeBehind(*hint);
 }
 

@@ -2,6 +2,7 @@
 
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
+#include "OrbFramework/Module/TableMgr/Texts.h"
 #include "OrbFramework/Module/UIAnimation/TransformExpansion.h"
 #include "OrbFramework/Module/UIComponent/TextExpansion.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
@@ -67,13 +68,17 @@ void CommonHintUICtrl::ShowSources(int itemId, int64_t needed) {
         hint->CommonHint_ItemSource(itemId, [=] { OfferMore(itemId, needed); });
 }
 
-void CommonHintUICtrl::ShowShortage(const Article& price) {
+static int ShortageOf(int itemId) {
     constexpr int firstText = 200003000;
+    return itemId == gameNetworkData::ScoreShop ? Texts::tooFewPoints : firstText + itemId;
+}
+
+void CommonHintUICtrl::ShowShortage(const Article& price) {
     if (price.id == gameNetworkData::Banknote)
         PayMallUICtrl::ShowDiamonds();
     else
         ShowSources(price.id, price.count);
-    GameLink::ShowToast(firstText + price.id);  // last: the new screen may have a place for it
+    GameLink::ShowToast(ShortageOf(price.id));  // last: the new screen may have a place for it
 }
 
 void CommonHintUICtrl::OfferMore(int itemId, int64_t needed) {

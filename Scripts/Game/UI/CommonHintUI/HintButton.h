@@ -11,7 +11,7 @@ class Label;
 
 namespace Game {
 
-// Green agrees, yellow leaves things as they are, red agrees to a loss.
+// Green is advised, yellow leaves things as they are, red gives something up.
 enum class CommonHintBtn { Green = 0, Yellow = 1, Red = 2 };
 
 // What a button of the hint dialog says and does.

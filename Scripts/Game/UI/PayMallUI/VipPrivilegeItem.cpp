@@ -11,7 +11,6 @@
 #include "Scripts/CommonComponent/PriceButton.h"
 #include "Scripts/CommonComponent/RewardSlots.h"
 #include "Scripts/Game/PlayerData/PayMallModel.h"
-#include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
 
 #include <algorithm>
@@ -24,7 +23,7 @@ REGISTER_COMPONENT(VipPrivilegeItem)
 
 void VipPrivilegeItem::OnCreated() {
     freeGiftClaimButton->Event_Clicked.Add(this, &VipPrivilegeItem::OnToadyRewardBtnClick);
-    buyBtn->Event_Buy.Add(this, &VipPrivilegeItem::OnBuyBtnClick);
+    buyBtn->Event_Buy.Add(this, [this] { PayMallModel::PurchaseVipPayGift(vipLevel); });
     PayMallModel::OnVipGiftStatusChanged.Add(this, [this](int level) {
         if (level == vipLevel) SetVipPrivilegeItem(level);
     });
@@ -49,12 +48,6 @@ void VipPrivilegeItem::SetVipPrivilegeItem(int level) {
     freeGiftRefreshCountDownText->Run(TimerMgr::EndOfDayTimestampSecond());
 
     RewardSlots::ShowList(*apScrollView, isFreeGift ? row.dailyGiftReward : row.vipGiftReward);
-}
-
-void VipPrivilegeItem::OnBuyBtnClick() {
-    const VipTableData& row = PayMallModel::Row(vipLevel);
-    CommonHintUICtrl::ConfirmPurchase(row.vipGiftPrice.value(), row.vipGiftReward,
-                                      [level = vipLevel] { PayMallModel::PurchaseVipPayGift(level); });
 }
 
 void VipPrivilegeItem::OnToadyRewardBtnClick() {

@@ -22,7 +22,6 @@ public:
 
 private:
     void OnToadyRewardBtnClick();
-    void OnBuyBtnClick();
 
     bool isFreeGift = false;
     Engine::Ref<Engine::Label> titleTxt, soldOutTxt, lockVipLv;

@@ -32,8 +32,8 @@ void CumulativeRechargeRewardsItem::SetCumulativeRechargeRewardsInfo(const Accum
     row = &newRow;
     const RewardStatus status = Model::GetStatus(*row);
     const bool isAvailable = status == RewardStatus::Available;
-    const auto reached = std::min<int64_t>(PlayerModel::AccountData().recharge(), row->needCount);
-    TextExpansion::SetText(rechargeCountText, Texts::topUpProgress, Format("{0}/{1}", reached, row->needCount));
+    TextExpansion::SetText(rechargeCountText, Texts::topUpProgress,
+                           Format("{0}/{1}", PlayerModel::AccountData().recharge(), row->needCount));
     giftTitle->SetText(Format("{0} <color=#FFFF00>{1}{2}</color>", L10Mgr::GetText(Texts::topUpNeeded), row->needCount,
                               L10Mgr::GetText(Texts::topUpUnit)));
     TextExpansion::SetText(buyBtnTxt, isAvailable ? Texts::topUpClaim : Texts::topUpNow);

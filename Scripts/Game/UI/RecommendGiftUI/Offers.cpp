@@ -9,7 +9,6 @@
 #include "Scripts/Game/SDK/AdsModel.h"
 #include "Scripts/Game/SDK/PurchaseMgr.h"
 #include "Scripts/Game/UI/CommonAwardUI/Celebrations.h"
-#include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/FirstGiftUI/FirstGiftUICtrl.h"
 #include "Scripts/Game/UI/MonthCardNewUI/MonthCardNewUICtrl.h"
 #include "Scripts/Game/UI/PurchaseGiftUI/PurchaseGiftModel.h"
@@ -65,15 +64,6 @@ void Offers::Initialize() {
     UIMgr::Event_UIHide.Add([](UIBase& view) { GoOnAfterMonthCard(view); });
     Celebrations::Event_HomeAtRest.Add(&OfferAfterDefeat);
     AdsModel::Event_MonthCardOffered.Add(&OfferMonthCard);
-}
-
-void Offers::AskToBuy(const RecommendedGiftRef& gift, const std::function<void()>& action) {
-    auto buy = [gift, action] {
-        RecommendedGiftModel::Buy(gift);
-        if (action) action();
-    };
-    if (gift->NeedPurchase()) return buy();
-    CommonHintUICtrl::ConfirmPurchase(gift->TableData.price.at(0), gift->TableData.giftReward, buy);
 }
 
 }

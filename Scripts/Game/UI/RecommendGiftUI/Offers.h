@@ -1,9 +1,6 @@
 #pragma once
 
 #include "OrbFramework/Module/ModelMgr/IModel.h"
-#include "Scripts/Game/UI/RecommendGiftUI/RecommendedGift.h"
-
-#include <functional>
 
 namespace Game {
 
@@ -12,9 +9,6 @@ namespace Game {
 class Offers : public OrbFramework::IModel {
 public:
     void Initialize() override;
-
-    // Asks first, where no store does. The action follows once the gift is bought, or the purchase runs.
-    static void AskToBuy(const RecommendedGiftRef& gift, const std::function<void()>& action = {});
 };
 
 }

@@ -8,8 +8,8 @@
 #include "Scripts/CommonComponent/Countdown.h"
 #include "Scripts/CommonComponent/PriceButton.h"
 #include "Scripts/CommonComponent/RewardSlots.h"
-#include "Scripts/Game/UI/RecommendGiftUI/Offers.h"
 #include "Scripts/Game/UI/RecommendGiftUI/RecommendGiftInfoUI/RecommendGiftInfoUICtrl.h"
+#include "Scripts/Game/UI/RecommendGiftUI/RecommendedGiftModel.h"
 #include "Scripts/ShareLibrary/GUI/CustomScrollView/TwScrollView.h"
 
 #include <cmath>
@@ -21,7 +21,7 @@ namespace Game {
 REGISTER_COMPONENT(RecommendGifItem)
 
 void RecommendGifItem::OnCreated() {
-    buyBtn->Event_Buy.Add(this, [this] { Offers::AskToBuy(gift); });
+    buyBtn->Event_Buy.Add(this, [this] { RecommendedGiftModel::Buy(gift); });
     selfBtn->Event_Clicked.Add(this, [this] { RecommendGiftInfoUICtrl::Show(gift); });
 }
 

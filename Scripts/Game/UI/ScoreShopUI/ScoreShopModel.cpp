@@ -7,7 +7,9 @@
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Protocol/Collections.h"
+#include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
+#include "Scripts/Game/PlayerData/Rewards.h"
 #include "Scripts/Game/Util/Alarm.h"
 #include "Scripts/Game/Util/ConstValue.h"
 #include "Scripts/Game/Util/DrawByWeight.h"
@@ -93,7 +95,10 @@ void ScoreShopModel::RequestBuyItem(const Offer& shown) {
     if (offer == offers.end()) return GameLink::ShowToast(Texts::noExchangesLeft);
     offer->set_purchasesnum(offer->purchasesnum() + 1);
     PlayerModel::ModifyPlayerAttribute(row.price->id, -row.price->count);
-    PlayerModel::AddRewards({{shown.itemid(), row.goods->count}});
+    const Article goods{shown.itemid(), row.goods->count};
+    const bool arePieces = HeroModel::IsOwned(HeroModel::GetHeroDataById(goods.id));
+    PlayerModel::AddRewards({goods});
+    if (arePieces) Rewards::Event_Granted.Raise({goods});  // a new hero has a screen of its own
     Event_BuyItemSucceed.Raise();
 }
 

@@ -68,7 +68,7 @@ void UpdateNickNamePanel::OnConfirm() {
         hint->CommonHint_TwoBtn(
             {}, [name] { SettingNewModel::UpdateNickName(name); }, Texts::renameTitle,
             L10Mgr::GetText(Texts::renameQuestion, SettingNewModel::RenamePrice()), Texts::renameCancel,
-            Texts::renameConfirm, CommonHintBtn::Yellow, CommonHintBtn::Green);
+            Texts::renameConfirm, CommonHintBtn::Red, CommonHintBtn::Green);
 }
 
 }

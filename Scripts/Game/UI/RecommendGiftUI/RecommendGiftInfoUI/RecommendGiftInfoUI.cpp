@@ -1,7 +1,7 @@
 #include "Scripts/Game/UI/RecommendGiftUI/RecommendGiftInfoUI/RecommendGiftInfoUI.h"
 
 #include "Engine/Scene/SceneObject.h"
-#include "Scripts/Game/UI/RecommendGiftUI/Offers.h"
+#include "Scripts/Game/UI/RecommendGiftUI/RecommendedGiftModel.h"
 #include "Scripts/Game/Util/ComUtil.h"
 
 namespace Game {
@@ -23,11 +23,10 @@ void RecommendGiftInfoUI::SetInfo(RecommendedGiftRef newGift) {
     UpdateShow();
 }
 
-// Closes also while the payment still runs. When its time ran out under the question, the next gift is there by now.
+// Closes also while the payment still runs.
 void RecommendGiftInfoUI::Buy() {
-    Offers::AskToBuy(gift, [panel = Engine::Ref(this), bought = gift] {
-        if (panel->gift == bought && panel->Owner().IsActive()) panel->OnClose.Raise();
-    });
+    RecommendedGiftModel::Buy(gift);
+    OnClose.Raise();
 }
 
 }

@@ -37,9 +37,10 @@ void RecommendGiftInfoUICtrl::Present() {
     const RecommendedGiftRef gift = Waiting().back();
     TransformExpansion::PlayUIAnimation(*view->outLine, UIAnimationEnum::Appear);
     for (const auto& panel : view->recommendGiftInfoUIList) {
-        const bool isShown = panel->GiftTypeId() == gift->TypeTableData.id;
-        panel->Owner().SetActive(isShown);
-        if (isShown) panel->SetInfo(gift);
+        panel->Owner().SetActive(false);  // so that its button rests before each gift
+        if (panel->GiftTypeId() != gift->TypeTableData.id) continue;
+        panel->Owner().SetActive(true);
+        panel->SetInfo(gift);
     }
 }
 

@@ -24,7 +24,6 @@
 #include "Scripts/Game/UI/MergeSceneUI/BoxProgressItem.h"
 #include "Scripts/Game/UI/MergeSceneUI/ChestCtrlPanel.h"
 #include "Scripts/Game/UI/MergeSceneUI/HomeSceneObjectsUICtrl.h"
-#include "Scripts/Game/UI/MergeSceneUI/MainSceneUICtrl.h"
 #include "Scripts/Game/UI/MergeSceneUI/MainSceneView.h"
 #include "Scripts/Game/UI/MergeSceneUI/TaskPanel.h"
 #include "Scripts/Game/Util/RowOf.h"
@@ -46,8 +45,6 @@ static constexpr Engine::Vector2 up{0, 1}, down{0, -1};
 static void PointAt(const Engine::Component& target, Engine::Vector2 direction = up) {
     NoviceModel::TaskUIHandPoint(target.GetTransform().WorldRect().Center(), direction, pointTime);
 }
-
-static const MainSceneView& Home() { return *MainSceneUICtrl::Instance->view; }
 
 // ---- at home ----
 

@@ -52,9 +52,7 @@ const PurchaseTableData& FirstGiftUIModel::PurchaseTableData() {
     return *PayMallModel::GetTypeOfPurchaseTableData(recharge::FirstGift).at(0);
 }
 
-// The seat comes with the hero: nobody grants it as an item.
 std::vector<Article> FirstGiftUIModel::Awards() {
-    constexpr Article seat{601, 1};
     std::vector<Article> awards = PurchaseTableData().reward;
     awards.push_back(seat);
     return awards;

@@ -16,6 +16,9 @@ namespace Game {
 // first top-ups instead.
 class FirstGiftUIModel : public DailyModel {
 public:
+    // The seat comes with the hero: nobody grants it as an item.
+    static constexpr OrbFramework::Article seat{601, 1};
+
     void Initialize() override;
     void InitializeGameData() override;
 

@@ -12,7 +12,7 @@ RESOURCES = {PARCELS: "parcels", ENERGY: "energy", TOKENS: "tokens", BUNS: "buns
 
 def load():
     return {path.name.removesuffix("TableData.json"): {row["id"]: row for row in json.loads(path.read_text(encoding="utf-8"))}
-            for path in Path("Content/Tables").glob("*TableData.json")}
+            for path in Path(__file__).parents[2].glob("*TableData.json")}
 
 
 T = load()

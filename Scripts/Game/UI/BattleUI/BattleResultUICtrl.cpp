@@ -32,8 +32,6 @@ namespace Game {
 REGISTER_COMPONENT(BattleResultView)
 REGISTER_COMPONENT(BattleResultUICtrl)
 
-static const MainSceneView& Home() { return *MainSceneUICtrl::Instance->view; }
-
 // After the offer, if one comes first.
 static void PointAtChest() {
     if (!Celebrations::IsHomeFree()) return;

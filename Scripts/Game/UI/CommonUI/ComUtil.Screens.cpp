@@ -8,6 +8,7 @@
 #include "OrbFramework/Util/Debug.h"
 #include "OrbFramework/Util/GameLink.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
+#include "Scripts/Game/PlayerData/FirstGiftUIModel.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 #include "Scripts/Game/UI/HeroUI/HeroInfoUICtrl.h"
@@ -28,10 +29,10 @@ static void ShowHero(int heroId) {
 }
 
 void ComUtil::SetBaseItemClickShow(int itemId, int /*quality*/, Action callback) {
-    constexpr int heroType = 3, unlistedItem = 601;
+    constexpr int heroType = 3;
     const auto* item = TableDataMgr::GetSingle<ItemTableData>(itemId);
     if (!item && !TableDataMgr::GetSingle<EquipmentTableData>(itemId)) {
-        if (itemId == unlistedItem) GameLink::ShowToast(Texts::starterPackAddsSeat);
+        if (itemId == FirstGiftUIModel::seat.id) GameLink::ShowToast(Texts::starterPackAddsSeat);
         return Debug::LogE([itemId] { return Format("道具产出表及装备表中不存在：{0}", itemId); });
     }
     if (item && item->mainType == heroType) return ShowHero(itemId);

@@ -29,6 +29,8 @@ using OrbFramework::UIMgr;
 REGISTER_COMPONENT(MainSceneView)
 REGISTER_COMPONENT(MainSceneUICtrl)
 
+const MainSceneView& Home() { return *MainSceneUICtrl::Instance->view; }
+
 void MainSceneUICtrl::OnCreate() {
     Instance = this;
     CurrencyItemUICtrl::Event_ClickCurrencyAction.Add(this, &MainSceneUICtrl::EventClickCurrencyAction);

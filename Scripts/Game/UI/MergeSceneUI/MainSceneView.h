@@ -28,4 +28,7 @@ public:
                          (), ())
 };
 
+// The parts of the one home screen, once it was shown.
+const MainSceneView& Home();
+
 }

@@ -8,7 +8,7 @@
 
 namespace OrbFramework {
 
-// A step of an activity, in the order of the file.
+// A step of an activity, in the order of the file. Nothing reads conditionMagicAttr yet.
 struct ActivityRewardTableData : TableDataBase {
     int activityId = 0;  // 1 sign-in, 2 online time, 8 forge
     std::string conditionMagicAttr;

@@ -7,7 +7,8 @@
 
 namespace OrbFramework {
 
-// One level of a skill; the next level has the next id.
+// One level of a skill; the next level has the next id. Nothing reads name, level, maxLevel, isInitiative and
+// damageFormula yet.
 struct SkillTableData : TableDataBase {
     int objectType = 0;  // kind by which buffs select skills
     std::string name;
@@ -62,7 +63,7 @@ BOOST_DESCRIBE_STRUCT(SkillTableData, (TableDataBase),
                        damageScale, damageFormula, buffs, selfBuffs, skillName, skillDescribe, skillUpgradeDescribe,
                        skillUpgradeDescribeValue, windupSound, releaseSound))
 
-// A timed or triggered effect on a unit.
+// A timed or triggered effect on a unit. Nothing reads name, bulletId, skillConditions and isLoop yet.
 struct BuffTableData : TableDataBase {
     std::string name;
     int maxLayers = 0;
@@ -89,7 +90,7 @@ BOOST_DESCRIBE_STRUCT(BuffTableData, (TableDataBase),
                        triggerMaxCount, scriptId, effectParam, durationTime, bulletId, learnSkill, skillConditions,
                        effectName, bindBoneName, effectFlip, scaleCoefficient, isLoop, animationLastName))
 
-// What skills fire.
+// What skills fire. Nothing reads startScale, scaleChange and spawnMonster yet.
 struct BulletTableData : TableDataBase {
     float damageScale = 0;  // times the caster's attack
     int bulletType = 0;     // BulletType
@@ -131,7 +132,7 @@ struct VFXTableData : TableDataBase {
 };
 BOOST_DESCRIBE_STRUCT(VFXTableData, (TableDataBase), (blueprintName, isLoop, durationTime))
 
-// A monster.
+// A monster. Nothing reads name, attackForward and bodyRadius yet.
 struct MonsterTableData : TableDataBase {
     static constexpr int common = 1, elite = 2, boss = 3;  // values of objectSubType
 
@@ -163,7 +164,7 @@ struct MonsterLevelTableData : TableDataBase {
 };
 BOOST_DESCRIBE_STRUCT(MonsterLevelTableData, (TableDataBase), (attribute, randomOutputCountKill, randomOutputKill))
 
-// A bonus card of the chapter battle.
+// A bonus card of the chapter battle. Nothing reads name and canDrawRepeatedly yet.
 struct AdditionTableData : TableDataBase {
     std::string name;
     int quality = 0;  // from 3

@@ -8,7 +8,7 @@
 
 namespace OrbFramework {
 
-// A slot for gear; its id is also an item id.
+// A slot for gear; its id is also an item id. Nothing reads name and needBoxLevel yet.
 struct EquipmentTableData : TableDataBase {
     std::string name;
     int position = 0;        // 1 to 12: EquipType
@@ -18,7 +18,7 @@ struct EquipmentTableData : TableDataBase {
 };
 BOOST_DESCRIBE_STRUCT(EquipmentTableData, (TableDataBase), (name, position, param, positionText, needBoxLevel))
 
-// A level of gear.
+// A level of gear. Nothing reads describeText and atlasName yet.
 struct EquipmentLevelTableData : TableDataBase {
     std::vector<int> attribute;            // ids of the base attributes
     std::vector<Range> attributeValue;     // parallel to attribute
@@ -33,7 +33,7 @@ BOOST_DESCRIBE_STRUCT(EquipmentLevelTableData, (TableDataBase),
                       (attribute, attributeValue, breakdownOutput, entryLevel, nameText, describeText, iconText,
                        atlasName))
 
-// A quality of gear: EquipQuality.
+// A quality of gear: EquipQuality. Nothing reads name yet.
 struct EquipmentQualityTableData : TableDataBase {
     std::string name;
     float param = 0;                    // factor on all base attributes
@@ -43,7 +43,7 @@ struct EquipmentQualityTableData : TableDataBase {
 };
 BOOST_DESCRIBE_STRUCT(EquipmentQualityTableData, (TableDataBase), (name, param, entryCount, entryWeight, qualityText))
 
-// The range of one bonus at one bonus level.
+// The range of one bonus at one bonus level. Nothing reads name yet.
 struct EquipmentEntryTableData : TableDataBase {
     std::string name;
     int level = 0;

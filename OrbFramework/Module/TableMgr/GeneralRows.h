@@ -13,7 +13,8 @@ struct ConstValueTableData : TableDataBase {
 };
 BOOST_DESCRIBE_STRUCT(ConstValueTableData, (TableDataBase), (value))
 
-// A currency or another counted resource of the player; its id is a VariableType.
+// A currency or another counted resource of the player; its id is a VariableType. Nothing reads variableName,
+// canComplement and bagShow yet.
 struct VariableTableData : TableDataBase {
     std::string variableName;
     int name = 0;      // text id
@@ -56,7 +57,7 @@ struct LanguageTableData : TableDataBase {
 };
 BOOST_DESCRIBE_STRUCT(LanguageTableData, (TableDataBase), (nameID, name, gamerLevel))
 
-// A sound, played by its id.
+// A sound, played by its id. Nothing reads type and is3DEffect yet.
 struct SoundTableData : TableDataBase {
     std::string soundName;  // the clip
     std::string soundComment;
@@ -76,7 +77,7 @@ struct RandomNameTableData : TableDataBase {
 };
 BOOST_DESCRIBE_STRUCT(RandomNameTableData, (TableDataBase), (type, firstName, lastName))
 
-// An event for the analytics services.
+// An event for the analytics services. Nothing reads google and adjust yet.
 struct GameAnlysisTableData : TableDataBase {
     int type = 0;            // bits of the services that receive it
     bool firstTime = false;  // once per account

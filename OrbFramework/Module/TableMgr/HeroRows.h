@@ -8,7 +8,7 @@
 
 namespace OrbFramework {
 
-// An attribute of heroes and gear; its id is an EAttrType.
+// An attribute of heroes and gear; its id is an EAttrType. Nothing reads min and max yet.
 struct AttributeTableData : TableDataBase {
     int divisor = 0;       // the hunt list divides a bonus by it
     bool display = false;  // listed in the totals even at 0
@@ -19,7 +19,8 @@ struct AttributeTableData : TableDataBase {
 };
 BOOST_DESCRIBE_STRUCT(AttributeTableData, (TableDataBase), (divisor, display, min, max, textID, describeID))
 
-// A hero; ids run from 5001 to 5999.
+// A hero; ids run from 5001 to 5999. Nothing reads piecesId, handbookType, attackForward, bodyRadius, resurrectionTime,
+// tagIcon and putIn yet.
 struct HeroTableData : TableDataBase {
     std::string name;
     int quality = 0;  // from 2
@@ -61,7 +62,8 @@ BOOST_DESCRIBE_STRUCT(HeroGrowUpTableData, (TableDataBase),
                       (upgradePiecesCost, upgradeOtherCost, attribute, skillUpgrade, upgradeAdditionValue,
                        isSectAddition, upgradeDescribe))
 
-// A table from which a recruitment board is built; its lists hold one entry per column.
+// A table from which a recruitment board is built; its lists hold one entry per column. Nothing reads lotteryWeight
+// yet.
 struct LotteryTableData : TableDataBase {
     int weight = 0;                     // chance among the tables
     int weightAddition = 0;             // added when a hero of high quality is due
@@ -84,7 +86,7 @@ struct FixedLotteryTableData : TableDataBase {
 BOOST_DESCRIBE_STRUCT(FixedLotteryTableData, (TableDataBase),
                       (isSpecialOutput, lotteryOrder, freshCombination, piecesNum, purchasePointReward))
 
-// A stage of the hero pack, found by its id and type.
+// A stage of the hero pack, found by its id and type. Nothing reads showIndex yet.
 struct DrawFundTableData : TableDataBase {
     int type = 0;       // draw type of the pack
     int stageNeed = 0;  // recruitments
@@ -96,7 +98,7 @@ struct DrawFundTableData : TableDataBase {
 BOOST_DESCRIBE_STRUCT(DrawFundTableData, (TableDataBase),
                       (type, stageNeed, freeRewards, paidRewardsLevel1, showIndex, heroDisplay))
 
-// A training room, in which a seated hero makes pieces of itself.
+// A training room, in which a seated hero makes pieces of itself. Nothing reads outputCount yet.
 struct SecretRoomTableData : TableDataBase {
     int outputTime = 0;   // seconds per piece
     int outputLimit = 0;  // pieces that fill it

@@ -8,7 +8,7 @@
 
 namespace OrbFramework {
 
-// A chapter of the road.
+// A chapter of the road. Nothing reads dailyGiftRewardBuyLimit yet.
 struct ChapterTableData : TableDataBase {
     std::vector<int> conditions;               // hunting scores that unlock attrAddition
     std::vector<AttributeValue> attrAddition;  // parallel to conditions
@@ -22,7 +22,8 @@ BOOST_DESCRIBE_STRUCT(ChapterTableData, (TableDataBase),
                       (conditions, attrAddition, nameText, dailyGiftPrice, dailyGiftReward, dailyGiftRewardBuyLimit,
                        dailyGiftRewardAdBuyLimit))
 
-// A level of the chapter road, with what it yields while the player is away.
+// A level of the chapter road, with what it yields while the player is away. Nothing reads hangupMonsterGapTime and
+// hangupMonsterId yet.
 struct LevelTableData : TableDataBase {
     int chapter = 0;
     std::optional<Article> enterConsume;
@@ -60,7 +61,10 @@ struct TowerTableData : TableDataBase {
 };
 BOOST_DESCRIBE_STRUCT(TowerTableData, (TableDataBase), (enterMap, enemyLineup, reward, enemyLineupLevel))
 
-// An entry to an adventure, with what it asks of the player.
+// An entry to an adventure, with what it asks of the player. Nothing reads mileage, killCommonMonsterCount,
+// killCommonMonsterId, killMonsterCount, killMonsterId, killWoodCount, killWoodId, killStoneCount, killStoneId,
+// enterMap, enterChallengeMap, randomOutputCountChallengeWin, randomOutputChallengeWin, activeReward, outputTime,
+// outputMaxTime, randomOutputCountA, randomOutputA, conditionText and chapter yet.
 struct TeleportTableData : TableDataBase {
     int mileage = 0;
     int killCommonMonsterCount = 0;
@@ -91,7 +95,8 @@ BOOST_DESCRIBE_STRUCT(TeleportTableData, (TableDataBase),
                        randomOutputCountChallengeWin, randomOutputChallengeWin, activeReward, outputTime, outputMaxTime,
                        randomOutputCountA, randomOutputA, bossShow, nameText, conditionText, chapter))
 
-// A monster of the hunt list.
+// A monster of the hunt list. Nothing reads handbook, handbookReward, objectType, isUnlock, nameText, describeText and
+// typeName yet.
 struct HandbookTableData : TableDataBase {
     int handbook = 0;
     int chapter = 0;

@@ -8,7 +8,8 @@
 
 namespace OrbFramework {
 
-// An offer that is bought with money.
+// An offer that is bought with money. Nothing reads name, typeName, productIcon, tag, discountProductId, limitBuyCount,
+// price, discountPriceText and tagName yet.
 struct PurchaseTableData : TableDataBase {
     std::string name;
     int type = 0;  // RechargeItemType
@@ -34,7 +35,7 @@ BOOST_DESCRIBE_STRUCT(PurchaseTableData, (TableDataBase),
                        discountProductId, limitBuyCount, price, vipExp, priceText, discountPriceText, originalPriceText,
                        productName, tagName))
 
-// The store's product behind an offer.
+// The store's product behind an offer. Nothing reads priceText and otherProductId yet.
 struct ProductIdTableData : TableDataBase {
     int priceText = 0;
     double priceCN = 0;  // yuan
@@ -67,7 +68,7 @@ struct RecommendGiftTypeTableData : TableDataBase {
 BOOST_DESCRIBE_STRUCT(RecommendGiftTypeTableData, (TableDataBase),
                       (loginShow, pushTrigger, showTrigger, pushInterval, duration, giftNameText))
 
-// A gift that is offered when its trigger fires.
+// A gift that is offered when its trigger fires. Nothing reads pageText yet.
 struct RecommendGiftTableData : TableDataBase {
     int type = 0;     // RecommendGiftTypeTableData
     int priorty = 0;  // smallest first
@@ -85,7 +86,7 @@ BOOST_DESCRIBE_STRUCT(RecommendGiftTableData, (TableDataBase),
                       (type, priorty, pushTriggerParams, showTriggerParams, buyLimit, buyType, purchaseId, price,
                        giftReward, pageText, nameText))
 
-// A step of the growth pass, by ascending consumeVitality.
+// A step of the growth pass, by ascending consumeVitality. Nothing reads showIndex yet.
 struct GrowthFundTableData : TableDataBase {
     int consumeVitality = 0;  // stamina spent
     std::vector<Article> freeRewards;
@@ -96,7 +97,7 @@ struct GrowthFundTableData : TableDataBase {
 BOOST_DESCRIBE_STRUCT(GrowthFundTableData, (TableDataBase),
                       (consumeVitality, freeRewards, paidRewardsLevel1, paidRewardsLevel2, showIndex))
 
-// A step of a level pass, by ascending needLevel.
+// A step of a level pass, by ascending needLevel. Nothing reads showIndex yet.
 struct LevelFundTableData : TableDataBase {
     int type = 0;  // LevelPassType
     int needLevel = 0;
@@ -108,7 +109,7 @@ struct LevelFundTableData : TableDataBase {
 BOOST_DESCRIBE_STRUCT(LevelFundTableData, (TableDataBase),
                       (type, needLevel, freeRewards, paidRewardsLevel1, paidRewardsLevel2, showIndex))
 
-// Goods that one slot of the fair shop can show.
+// Goods that one slot of the fair shop can show. Nothing reads weight, discount and describeText yet.
 struct FairShopTableData : TableDataBase {
     std::optional<Article> goods;  // an item or a special output
     int refreshGroup = 0;          // slot, 1 to 9
@@ -157,7 +158,7 @@ struct AccumulateSpinningTableData : TableDataBase {
 };
 BOOST_DESCRIBE_STRUCT(AccumulateSpinningTableData, (TableDataBase), (consume))
 
-// A segment of the recharge lottery's wheel.
+// A segment of the recharge lottery's wheel. Nothing reads weight yet.
 struct AccumulateSpinningRewardsTableData : TableDataBase {
     int weight = 0;
     std::vector<Article> reward;

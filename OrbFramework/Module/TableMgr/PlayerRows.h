@@ -60,7 +60,7 @@ BOOST_DESCRIBE_STRUCT(TalentTableData, (TableDataBase),
                        greatTalentAddition, greatTalentSpecialAddition, greatConsume, normalTalentAdditionText,
                        greatTalentAdditionText, normalTalentIcon, greatTalentIcon))
 
-// A task: what unlocks it, what counts its steps, and its reward.
+// A task: what unlocks it, what counts its steps, and its reward. Nothing reads nameText yet.
 struct TaskDefinitionTableData : TableDataBase {
     std::string unlockTrigger;  // name of the trigger that unlocks it
     std::vector<int> triggerParams;
@@ -77,7 +77,7 @@ BOOST_DESCRIBE_STRUCT(TaskDefinitionTableData, (TableDataBase),
                       (unlockTrigger, triggerParams, counterType, counterParams, stepCount, reward, nameText,
                        describeText, textValue, taskIcon))
 
-// A step of the tutorial.
+// A step of the tutorial. Nothing reads lastStepId yet.
 struct TutorialTableData : TableDataBase {
     int section = 0;
     int correctId = 0;  // step to go on with after a restart; -1: the section counts as done

@@ -13,7 +13,9 @@ class NoviceGuide_Hand;
 
 // The game's tutorial: its steps come from the table Tutorial, its progress lies in the player's save. Screens call a
 // hook when the player reaches a moment of a section: Check... begins the section or goes on with it, Forward... takes
-// the step that the player has just done. Each hook does nothing outside its section. Its sources:
+// the step that the player has just done. Each hook does nothing outside its section. Screens call only both hooks of
+// UnlockFirstChallenge and of GetNewHero, and Forward... of UnlockThirdChallenge, Talent, SecondTalent and Recruitment.
+// Its sources:
 //     NoviceGuideMgr.cpp        table and save
 //     NoviceGuideMgr.Hooks.cpp  the hooks of the screens
 //     NoviceGuideMgr.Map.cpp    the hooks of the map

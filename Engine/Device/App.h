@@ -31,7 +31,7 @@ public:
 
     static void SetClipboard(const std::string& text);
 
-    // What the host does for it; without them pages are only logged and copied texts are lost.
+    // What the host does for these two; without it pages are only logged and copied texts are lost.
     static inline std::function<bool(const std::string& url)> showPage;
     static inline std::function<void(const std::string&)> writeClipboard;
 

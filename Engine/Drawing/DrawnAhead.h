@@ -17,7 +17,7 @@ public:
     static void Begin(const SpriteRenderer& picture, const Camera& camera);
     // For the sprite that is asked for its picture: the one that was begun in this size, none without.
     static std::optional<Picture> Take(const Sprite& sprite, int width, int height);
-    // What nobody has asked for.
+    // Drops the pictures that nobody has asked for.
     static void Forget();
 };
 

@@ -67,7 +67,7 @@ public:
     static inline Link<void()> ShowWaiting;
     static inline Link<void()> HideWaiting;
 
-    // What a lost connection to the game server leads to. The first: while the game comes up.
+    // What a lost connection to the game server leads to; IsLaunching tells whether the game still comes up.
     static inline Link<bool()> IsLaunching;
     static inline Link<void()> ReconnectGameServer;
     static inline Link<void()> VerifyLocalResources;

@@ -68,8 +68,8 @@ void CurrencyItemUICtrl::ShowCount(int64_t count) {
     txtCurrencyCount->SetText(ComUtil::ConvertIntToString_K(count));
 }
 
-// When the first icon lands here; else when it would have. They leave when the last celebration is closed, and this
-// is seen.
+// Icons leave when the last celebration is closed and this bar is seen. It counts up when the first of them lands here;
+// when none comes, as late as the slowest would have.
 void CurrencyItemUICtrl::CountUpSoon() {
     constexpr float longestFlight = 2;
     waiting.Kill();

@@ -62,7 +62,7 @@ public:
         std::vector<T> found = Read<T>(key);
         return found.empty() ? std::nullopt : std::optional(std::move(found.front()));
     }
-    // By id.
+    // All records, by ascending id.
     template <class T>
     static std::vector<T> GetDataTable() {
         return Read<T>(std::nullopt);

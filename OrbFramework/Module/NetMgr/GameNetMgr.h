@@ -18,7 +18,7 @@ public:
     // Each frame.
     static void Update();
     static void OnApplicationPause(bool pause);
-    // Else no request is answered.
+    // Without a connection no request is answered.
     static bool IsConnected() { return GameNetwork->client->State() == SocketState::Connected; }
 
     // The request's number, from 1 in steps of 2; 0 when it may not be repeated and the same command waits for its
@@ -55,8 +55,8 @@ public:
             GameNetwork->Send(cmd, message, TypedServerCallback<Reply>(), std::move(paraml), tag, canRepeated));
     }
 
-    // Requests with numbers of their own, which outlive a connection: from 0 in steps of 2, in two rows. -1 instead of
-    // 0.
+    // Requests with numbers of their own, which outlive a connection: from 0 in steps of 2, in two rows. Where Send
+    // gives 0, this gives -1.
     static int CacheSend(int32_t cmd, const Protocol::Record* message = nullptr, ServerCallback callback = {},
                          std::any paraml = {}, std::string_view tag = {}, bool canRepeated = true);
     static bool IsDefensiveCmd(int32_t cmd) { return cmd >= 0x9000 && cmd <= 0x9fff; }

@@ -36,7 +36,7 @@ void HTTPSystem::Post(const char* path, const Request& request, Handler onEnd, S
                          });
 }
 
-// The handler gets none without an answer that can be read.
+// Without an answer that can be read, the handler gets no reply.
 template <class Reply, class Request, class Handler>
 void HTTPSystem::Ask(const char* path, const Request& request, Handler onReply, Screen screen) {
     auto onEnd = [onReply](const ResponseData& response) {
@@ -104,7 +104,7 @@ void HTTPSystem::RequestPayVerify(const std::string& orderId, const std::string&
 void HTTPSystem::RequestCheckOrder(int64_t orderId, std::function<void(bool, int)> callback) {
     if (GameConfig::IsDev()) return Call(callback, true, 9);
     auto onReply = [callback](const auto& reply) {
-        // Without data it says nothing of the order: no status is one, too, and ends it.
+        // An answer without data says nothing of the order: read as status 0 it would end the order.
         const bool hasStatus = reply && reply->Data;
         Call(callback, hasStatus && reply->IsSuccess(), hasStatus ? reply->Data->Status : 0);
     };

@@ -25,7 +25,7 @@ protected:
     virtual void TaskProgressUpdated(const TaskRef& task) = 0;
     virtual bool CheckIfTaskIsCompleted(const Task& task) const = 0;
     virtual void TaskCompleted(const TaskRef& task) = 0;
-    // These two before its counters are bound, which may complete it at once.
+    // These two are called before the task's counters are bound, which may complete it at once.
     virtual void TaskUnlocked(const TaskRef& task) = 0;
     virtual void TaskRecovered(const TaskRef& task) = 0;
 

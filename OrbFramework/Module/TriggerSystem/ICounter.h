@@ -20,7 +20,7 @@ public:
     virtual ~ICounter() = default;
     // The whole numbers of the table's row; once, before it is bound.
     virtual void SetParams(const std::vector<int>& param) = 0;
-    // For as long as that lives. It may report during the call.
+    // Reports for as long as `beCounted` lives, perhaps already during the call.
     virtual void BindCounter(IBeCounted& beCounted) = 0;
 };
 

@@ -18,7 +18,7 @@ public:
     virtual ~ITrigger() = default;
     // The whole numbers of the table's row; once, before it is bound.
     virtual void SetParams(const std::vector<int>& param) = 0;
-    // For as long as that lives. It may fire during the call.
+    // Fires for as long as `beTriggered` lives, perhaps already during the call.
     virtual void BindTrigger(IBeTriggered& beTriggered) = 0;
 };
 

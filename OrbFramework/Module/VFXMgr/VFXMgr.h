@@ -43,7 +43,7 @@ public:
     // Where resting effects lie; before the first effect.
     static void Initialize(SceneObject& parent) { poolRoot = &parent; }
 
-    // Often used ones.
+    // Effects that are often used.
     static SceneObject* PlayBeAttackEffect(std::string_view name, Vector3 position) { return PlayAt(name, position); }
     static SceneObject* PlayAttackEffect(std::string_view name, Vector3 position) { return PlayAt(name, position); }
     static SceneObject* PlayDeadEffect(std::string_view name, Vector3 position) {

@@ -40,7 +40,7 @@ public:
     // As many icons as there are, but 25 at most, that scatter first; with the amount of a currency above them.
     void PlayFlyAnimations(const Article& article, Vector3 start, Vector3 end, TipFlyType type, Callback callBack,
                            float zoomScale, bool showNumber);
-    // At most 20.
+    // The same with at most 20 icons.
     void PlayFlyAnimations_LoveValueRemove(const Article& article, Vector3 start, Vector3 end, TipFlyType type,
                                            Callback callBack, float zoomScale, bool showNumber);
     // Ever more icons for ever larger amounts, but never many.

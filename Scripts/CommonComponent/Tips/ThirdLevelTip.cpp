@@ -59,7 +59,7 @@ void ThirdLevelTip::ShowScore(int64_t oldScore, int64_t newScore) {
     });
 }
 
-// Though it may be fading already.
+// Stays as long as a new one, though it may be fading already.
 void ThirdLevelTip::GoOn() {
     timer = 0;
     canHide = false;

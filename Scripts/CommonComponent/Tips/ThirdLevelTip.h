@@ -27,7 +27,7 @@ public:
     // Counts the battle score. One that counts already goes on, up to the new one.
     void ShowScore(int64_t oldScore, int64_t newScore);
     bool ShowsScore() const { return layout == Layout::BattleScore; }
-    // Of what it shows; the background keeps its size.
+    // Changes the words that are shown; the background keeps its size.
     void SetText(std::string_view message);
     // Once for each showing.
     void PlayHideAnimation();

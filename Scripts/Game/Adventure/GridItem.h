@@ -59,7 +59,7 @@ public:
     void EndAddColorPingPong();
     // A block is not drawn where it would hang out of the board.
     void ShowPicture(bool isShown);
-    // Behind its neighbours.
+    // Draws it behind its neighbours.
     void DownStraight();
     void Place(Engine::Vector2 position);
     void SetGridText();

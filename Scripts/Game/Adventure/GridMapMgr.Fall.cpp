@@ -129,7 +129,7 @@ static void EndMove() {
     board.addStageRewardScore = 0;
     EquipChestModel::EndMove();
     GridMapMgr::Event_EliminationCompleted.Raise();
-    // A special block may be fired without one.
+    // Without Boxes a special block may be fired all the same.
     if (HasBox()) {
         Debug::Log("有效的一次消除， 进行了体力扣除!");
         PlayerModel::ModifyPlayerAttribute(gameNetworkData::Box, -1);

@@ -30,7 +30,7 @@ public:
     // The rows of one kind, in the table's order.
     static std::vector<const OrbFramework::PurchaseTableData*>
     GetTypeOfPurchaseTableData(recharge::RechargeItemType type);
-    // Which brings more.
+    // The first purchase of a pack brings more.
     static bool IsFirstPurchase(int purchaseId);
     static inline Engine::Event<> OnPurchasedDiamondChanged;  // a pack was bought for the first time
 

@@ -75,7 +75,7 @@ void PlayerModel::SetPlayerAttribute(int type, int64_t value) {
     if (listeners != OnTypeOfPlayerAttributeChanged.end()) listeners->second.Raise(oldValue, value);
 }
 
-// However much a server gives.
+// However much a server gives, an amount stays within 64 bits.
 void PlayerModel::ModifyPlayerAttribute(int type, int64_t delta) {
     using Limits = std::numeric_limits<int64_t>;
     int64_t sum = 0;

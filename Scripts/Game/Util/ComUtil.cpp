@@ -59,7 +59,7 @@ int ComUtil::GetDiamondCountByTime(float seconds) {
 
 // ---- rewards and items ----
 
-// Of however much a server gives, so much that all of it can still be added up.
+// However much a server gives, amounts are cut so that they can still be added up.
 GetRewardData ComUtil::GetRewardCommon(const gameNetworkData::GetRewardsSucceedData& data) {
     constexpr int64_t most = int64_t{1} << 50;
     GetRewardData reward;

@@ -64,7 +64,7 @@ public:
 
     // ---- rewards and items ----
 
-    // Announces new heroes, one after another.
+    // What the game server has granted, as a list; a new hero counts as one more piece.
     static GetRewardData GetRewardCommon(const gameNetworkData::GetRewardsSucceedData& data);
     // What a tap on an item's slot opens: the hero, where to get the item, or what it is. The callback is what its
     // source "buy" does; without one it is sold at once.

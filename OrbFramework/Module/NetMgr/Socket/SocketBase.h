@@ -58,7 +58,7 @@ protected:
     // The same to `Connected`, and begins to receive.
     bool Begin(SocketState from, const ConnectionRef& connection);
     bool IsCurrent(const ConnectionRef& connection) const;
-    // None: whatever there is. Gives whether it was open.
+    // Closes this connection alone; with none, whatever there is. Gives whether it was open.
     bool CloseConnection(const ConnectionRef& expected, const std::string& reason);
     Worker& IO();
     // Closes, and waits for the thread. First thing in the destructor of a class with events of its own.

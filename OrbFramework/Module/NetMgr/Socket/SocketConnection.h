@@ -40,7 +40,7 @@ struct SocketBase::Connection {
     explicit Connection(tcp::socket newSocket) : socket(std::move(newSocket)) { Establish(); }
     // Not a connection yet: this side opens it, then calls Establish.
     explicit Connection(asio::io_context& context) : socket(context) {}
-    // Nor this: waits for one.
+    // Nor is this one: it waits until the other side opens one.
     explicit Connection(tcp::acceptor newAcceptor)
         : socket(newAcceptor.get_executor()), acceptor(std::move(newAcceptor)),
           localPort(acceptor->local_endpoint().port()) {}
@@ -59,7 +59,8 @@ struct SocketBase::Connection {
 
     tcp::socket socket;
     std::optional<tcp::acceptor> acceptor;
-    // While it is opened: until that has taken too long. Then between two looks at whether more may be read.
+    // While the connection is opened, until that has taken too long; then between two looks at whether more may be
+    // read.
     asio::steady_timer pause{socket.get_executor()};
     int localPort = 0;
     std::string peer;

@@ -4,7 +4,7 @@
 
 namespace OrbFramework {
 
-// Lets them fade.
+// Greys out by letting images and texts fade.
 class UIColorGray : public UIGray {
 protected:
     void Gray(Engine::Graphic& graphic) const override { graphic.SetAlpha(Alpha); }

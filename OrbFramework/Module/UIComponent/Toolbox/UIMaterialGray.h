@@ -4,7 +4,7 @@
 
 namespace OrbFramework {
 
-// Takes their colours away.
+// Greys out by taking the colours of images and texts away.
 class UIMaterialGray : public UIGray {
 protected:
     void Gray(Engine::Graphic& graphic) const override;

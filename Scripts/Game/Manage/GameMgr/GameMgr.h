@@ -86,15 +86,15 @@ public:
     static void InitializeKvStore();
     // A pad's screen measures seven inches or more.
     static gameNetworkData::EquipmentType GetEquipmentType();
-    // In a second.
+    // The program ends and starts anew, a second from now.
     static void RestartTheGame();
-    // Whether to leave the game.
+    // Asks the player whether to leave the game.
     static void AskToQuit();
     // What the back key does: closes what lies on top, and at home or before the login asks whether to quit. Phones
     // that have a question of their own always ask it.
     static void GoBack();
     static void ClearAllLocalCache();
-    // From its table, which an update may have changed.
+    // Reads the table of sounds, which an update may have changed.
     static void InitializeSound();
 
     void OnCreated() override;

@@ -65,7 +65,7 @@ void NewSkillBase::SetCoolDown(float value) {
     if (coolDown <= 0) OnTrigger();
 }
 
-// Runs at twice the time by default, faster with the caster's own reduction.
+// A skill cools twice as fast as time passes, and faster with the caster's own reduction.
 void NewSkillBase::CoolingUpdate() {
     float rest = 1 - Caster->Attribute.GetAttrValue(EAttrResultType::SkillCoolDown);
     SetCoolDown(rest <= 0 ? 0 : coolDown - Time::Delta() * (singleCooldownSpeed + 1) / rest);

@@ -14,7 +14,7 @@ class MiscellaneousMgr : public SubModuleMgr {
 public:
     using SubModuleMgr::SubModuleMgr;
 
-    // One at a time.
+    // The light of a healing; each hero has one at a time.
     void AddHealEff(HeroCombat& hero);
     void RemoveHealEff(HeroCombat& hero);
     // One hero speaks at a time: others' words would cover it. False while somebody does.

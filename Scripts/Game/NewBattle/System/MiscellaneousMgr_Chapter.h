@@ -5,7 +5,7 @@
 
 namespace Game {
 
-// With the heroes' seats and the light in which they come back.
+// The small effects of a chapter: also the heroes' seats, and the light in which the fallen come back.
 class MiscellaneousMgr_Chapter : public MiscellaneousMgr {
 public:
     explicit MiscellaneousMgr_Chapter(BattleSystemBase& battleSystem);

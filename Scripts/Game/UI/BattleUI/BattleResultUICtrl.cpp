@@ -32,7 +32,7 @@ namespace Game {
 REGISTER_COMPONENT(BattleResultView)
 REGISTER_COMPONENT(BattleResultUICtrl)
 
-// After the offer, if one comes first.
+// The hand waits until an offer that comes first is closed.
 static void PointAtChest() {
     if (!Celebrations::IsHomeFree()) return;
     Celebrations::Event_HomeAtRest.Remove(&Home());

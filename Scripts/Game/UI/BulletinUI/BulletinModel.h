@@ -4,7 +4,7 @@
 
 namespace Game {
 
-// Of the announcement board.
+// The kinds of announcements.
 class BulletinModel : public OrbFramework::IModel {
 public:
     // The first three are a short message, the others a board with a tab for each notice.

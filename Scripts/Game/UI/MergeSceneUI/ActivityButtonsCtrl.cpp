@@ -106,7 +106,7 @@ void ActivityButtonsCtrl::ScrollOn() {
                          [this](float value) { scroll->SetVerticalPosition(value); });
 }
 
-// Its gifts come once.
+// The gifts of the sign-in come once: with the last of them its button goes.
 void ActivityButtonsCtrl::CheckToShowSignIn() {
     const auto isOpen = [](RewardStatus status) { return status != RewardStatus::Claimed; };
     signInBtn->Owner().SetActive(std::ranges::any_of(SevenDaySignInModel::StatusList(), isOpen));

@@ -35,7 +35,7 @@ public:
     bool Challenge(int levelId);
     // The battle is held or decided: home may soon be seen, perhaps with another town.
     void PrepareReturn();
-    // It is over.
+    // The battle is over.
     void OnReturn();
     // Until all stands where it belongs.
     bool IsComingBack() const { return comingBack.IsPlaying(); }

@@ -35,7 +35,7 @@ public:
     void PlayHideAnimation();
 
     void OnCreated() override;
-    // Whose place was covered comes anew.
+    // A bubble whose place was covered comes anew.
     void OnEnabled() override { PlayShowAnimation(); }
 
 protected:

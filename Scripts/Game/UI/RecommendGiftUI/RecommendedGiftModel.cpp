@@ -160,7 +160,7 @@ void RecommendedGiftModel::ShowGift(const Gift& gift) {
     ShowedGifts.push_back(shown);
 }
 
-// What the kinds ask for.
+// Each kind of gift says how many greet the player.
 bool RecommendedGiftModel::ChooseAtLogin() {
     enum { None, ByChance, First, All };
     if (std::exchange(isLoginShown, true)) return false;

@@ -56,7 +56,7 @@ void TaskNewItem::ShowDefinition() {
 void TaskNewItem::OnGetBtnClick() {
     if (claim.IsPlaying()) return;
     animator->SetTrigger("complete");
-    // Also when the row is gone by then.
+    // The reward is claimed also when the row is gone by then.
     claim = Engine::Delay(.5f).OnComplete([id = taskId] { TaskNewModel::RequestFinishCommonTask(id); });
 }
 

@@ -155,7 +155,7 @@ void TaskNewModel::OnTaskFinished(InteractiveData& reply) {
     OnScoreUpdated.Raise();
 }
 
-// Of a day or a week. The server renews the main list by itself.
+// Marks a task of the day or the week as claimed. The server renews the main list by itself.
 void TaskNewModel::SetTaskStateForId(int taskId) {
     for (TaskNewType type : {TaskNewType::DayTask, TaskNewType::WeekTask}) {
         auto& tasks = ListOf(type)->tasks;

@@ -30,7 +30,7 @@ void TowerSceneUICtrl::OnCreate() { view->pauseButton->Event_Clicked.Add(this, &
 
 void TowerSceneUICtrl::OnShow(const UIArgs&) { BeginFloor(); }
 
-// Each with its full time.
+// Each floor has its full time.
 void TowerSceneUICtrl::BeginFloor() {
     constexpr int timeLimit = 2301;
     remainTimer = static_cast<float>(ConstValue(timeLimit));

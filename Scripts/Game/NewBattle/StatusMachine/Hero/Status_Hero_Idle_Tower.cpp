@@ -3,7 +3,7 @@
 
 namespace Game {
 
-// Never rests.
+// In the tower a hero never rests.
 class Status_Hero_Idle_Tower : public StatusOf<HeroCombat> {
     void StatusEnter() override { Unit().SwitchStatus(StatusType::Move2Attack); }
 };

@@ -3,7 +3,7 @@
 
 namespace Game {
 
-// Never rests.
+// A chapter's monster never rests.
 class Status_MapMonster_Idle_Chapter : public StatusOf<MapMonster> {
     void StatusEnter() override { Unit().SwitchStatus(StatusType::Move); }
 };

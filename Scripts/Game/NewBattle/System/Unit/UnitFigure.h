@@ -39,7 +39,7 @@ public:
     void PlayOnce(std::string_view animationName, std::function<void()> whenOver);
     void ChangeMaterial();  // flashes after a hit
     void UpdateScaleCoefficient(float added) { scaleCoefficient += added; }
-    // Opaque: as its template says.
+    // 1 shows the figure as its template has it.
     void SetAlpha(float alpha);
     void SetOrder(int order);
 

@@ -2,6 +2,8 @@
 #include "Engine/Drawing/Camera.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Widgets/Button.h"
+#include "OrbFramework/Module/TableMgr/PlayerRows.h"
+#include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/Adventure/GestureBaseMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
@@ -19,15 +21,22 @@
 
 using namespace Engine;
 using namespace Game;
-using OrbFramework::UIMgr;
+using OrbFramework::TableDataMgr, OrbFramework::UIMgr;
 
 class TaskChainTest : public NewPlayer {
 protected:
-    static constexpr int lastOfFirstHour = 60;
+    using Row = OrbFramework::TaskDefinitionTableData;
 
+    // A street is the last thing that is asked for then; what follows comes round again and again.
+    static int LastOfFirstHour() {
+        int last = 0;
+        for (const Row* row : TableDataMgr::GetAll<Row>())
+            if (row->counterType == "PassLevel") last = row->id;
+        return last;
+    }
     // From one open task to the next, with all rewards taken; who does nothing else gains nothing else.
-    static void FollowTheSlip(const std::function<void(const OrbFramework::TaskDefinitionTableData&)>& look) {
-        while (TaskModel::ActiveTask->Row().id <= lastOfFirstHour) {
+    static void FollowTheSlip(const std::function<void(const Row&)>& look) {
+        for (const int last = LastOfFirstHour(); TaskModel::ActiveTask->Row().id <= last;) {
             look(TaskModel::ActiveTask->Row());
             TaskModel::Complete(TaskModel::ActiveTask);
             while (!TaskModel::CompletedTaskList.empty()) TaskModel::ClaimTaskReward();
@@ -36,32 +45,31 @@ protected:
 };
 
 TEST_F(TaskChainTest, WhatWasDoneBeforeItIsAskedForCounts) {
-    const auto winStreets = [](int count) {
-        return [count] { PlayerModel::SetPlayerAttribute(gameNetworkData::chapterId, count + 1); };
-    };
-    const auto learn = [](int talents) {
-        return [talents] {
-            for (int talent = 1; talent <= talents; talent++) TalentModel::UpGradeTalent(talent, TalentModel::Normal);
-        };
+    using Repeat = void (*)(int times);
+    const Repeat winStreets = [](int count) { PlayerModel::SetPlayerAttribute(gameNetworkData::chapterId, count + 1); };
+    const Repeat learn = [](int talents) {
+        for (int talent = 1; talent <= talents; talent++) TalentModel::UpGradeTalent(talent, TalentModel::Normal);
     };
     struct Case {
         std::string counter;
-        std::function<void()> doBefore;
-        std::set<int> stillAsked;  // tasks
+        Repeat doBefore;
+        int times;
     };
-    const Case cases[] = {{"PassLevel", [] {}, {3, 60}},    {"PassLevel", winStreets(1), {60}},
-                          {"PassLevel", winStreets(7), {}}, {"UpgradeGene", [] {}, {7}},
-                          {"UpgradeGene", learn(1), {}},    {"UpgradeGene", learn(3), {}}};
-    for (const Case& each : cases) {
+    const Case cases[] = {{"PassLevel", winStreets, 0}, {"PassLevel", winStreets, 1}, {"PassLevel", winStreets, 7},
+                          {"UpgradeGene", learn, 0},    {"UpgradeGene", learn, 1},    {"UpgradeGene", learn, 3}};
+    for (const auto& [counter, doBefore, times] : cases) {
         GameMgr::SwitchGameState(GameState::Login);
         BeginWith("TaskDefinitionTableData",
                   GameStart::Table("TaskDefinitionTableData"));  // the same ones, for a new player
-        each.doBefore();
-        std::set<int> asked;
-        FollowTheSlip([&](const auto& row) {
-            if (row.counterType == each.counter) asked.insert(row.id);
+        doBefore(times);
+        std::set<int> asked, ahead;  // tasks
+        for (const Row* row : TableDataMgr::GetAll<Row>())
+            if (row->counterType == counter && row->counterParams.front() > times) ahead.insert(row->id);
+        FollowTheSlip([&](const Row& row) {
+            if (row.counterType == counter) asked.insert(row.id);
         });
-        EXPECT_EQ(asked, each.stillAsked) << each.counter;
+        EXPECT_EQ(asked, ahead) << counter << " after " << times;
+        EXPECT_FALSE(asked.empty() && times == 0) << "no task asks for " << counter;
     }
 }
 
@@ -77,7 +85,7 @@ TEST_F(TaskChainTest, TheSlipAsksForNothingThatIsLocked) {
                                             {"Lottery", {"heroRecruitmentButton", "HeroRecruitmentUI"}},
                                             {"UpgradeHero", {"heroButton", "HeroChooseUI"}}};
     std::set<std::string> opened;
-    FollowTheSlip([&](const auto& row) {
+    FollowTheSlip([&](const Row& row) {
         const auto door = doors.find(row.counterType);
         if (door == doors.end()) return;  // the board and the street are always there
         const auto& [button, view] = door->second;

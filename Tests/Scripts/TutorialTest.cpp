@@ -250,7 +250,9 @@ TEST_F(TutorialTest, NoStandingHandLeadsAwayFromTheSlip) {
         Task task;
         task.TaskDefinition = TaskModel::GetTaskDefinition(row->id);
         TaskModel::ActiveTask = std::make_shared<Task>(task);
-        EXPECT_EQ(seen(), handFor.at(row->counterType)) << row->id;
+        const auto hand = handFor.find(row->counterType);
+        ASSERT_NE(hand, handFor.end()) << "which hand stands for " << row->counterType << "?";
+        EXPECT_EQ(seen(), hand->second) << row->id;
         task.TaskState = TaskState::Completed;
         TaskModel::CompletedTaskList = {std::make_shared<Task>(task)};
         EXPECT_EQ(seen(), "") << "the slip asks for a tap on itself";

@@ -4,17 +4,24 @@
 #include "Engine/Run/Time.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
+
+#include <utility>
 
 namespace Game {
 
+using OrbFramework::UIBase, OrbFramework::UIMgr;
+
 REGISTER_COMPONENT(AnswerDelay)
 
-void AnswerDelay::OnEnabled() {
+void AnswerDelay::Rest() {
     left = restTime;
     Owner().Get<Engine::Button>()->SetInteractable(false);
 }
 
 void AnswerDelay::OnStep() {
+    const bool wasCovered = std::exchange(isCovered, UIMgr::CurrentUI() != Owner().GetInParents<UIBase>());
+    if (wasCovered && !isCovered) Rest();
     if (left <= 0) return;
     left = Engine::Input::IsPointerDown() ? restTime : left - Engine::Time::UnscaledDelta();
     if (left <= 0) Owner().Get<Engine::Button>()->SetInteractable(true);

@@ -172,13 +172,13 @@ TEST_F(PushedGiftsTest, AFingerThatIsStillTappingBuysNeitherThisGiftNorTheNext) 
         const int64_t before = Amount(Banknote);
         for (int i = 0; i < 9; i++) {
             Run(.1);
-            UIMgr::HideUI("CommonAwardUI");
             tap();
             ASSERT_EQ(Amount(Banknote), before);
         }
         Run(.6);
         tap();
         EXPECT_EQ(Amount(Banknote), left);
+        Run(1);  // the reward's window covers the next gift; the next tap closes it
     }
     EXPECT_FALSE(UIMgr::IsOpen(info));
 }

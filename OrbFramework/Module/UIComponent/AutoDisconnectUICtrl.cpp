@@ -19,7 +19,7 @@ void AutoDisconnectUICtrl::OnHide() {
     UIBase::OnHide();
 }
 
-// On from where it stands, once a second.
+// The sign goes on from where it stands, once around in a second.
 void AutoDisconnectUICtrl::Turn() {
     tween.Kill();
     tween = Engine::RotateTo(*iconWifi, iconWifi->transform.LocalEulerAngles().z - 360, 1);

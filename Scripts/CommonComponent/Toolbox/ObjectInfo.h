@@ -17,7 +17,7 @@ struct ObjectInfo {
 
     // Made at the first call for this id and kept.
     static const ObjectInfo& Of(int id);
-    // By what it is, whatever `icon` holds. Of monsters either the avatar or how they stand on the map.
+    // The picture goes by what the object is, whatever `icon` holds; a monster has an avatar and one for the map.
     Engine::Sprite* GetObjectIcon(bool showAvatar) const;
 };
 

@@ -25,14 +25,14 @@ public:
     void Bootstrap(const std::vector<int>&) const override { TargetBootstrap({}); }
 };
 
-// Only the first one.
+// Tells the first parameter alone.
 class SingleParam : public BootstrapDecorator {
 public:
     using BootstrapDecorator::BootstrapDecorator;
     void Bootstrap(const std::vector<int>& param) const override { TargetBootstrap({param.at(0)}); }
 };
 
-// Shows nothing.
+// Keeps the bootstrap from showing anything.
 class TaskFinishConditionDecorator : public BootstrapDecorator {
 public:
     using BootstrapDecorator::BootstrapDecorator;

@@ -66,7 +66,7 @@ Tween NoviceGuideBubble::MoveText(float x, float seconds) {
     return MoveAnchoredXTo(describe_show->Owner(), describePosition.x + x, seconds);
 }
 
-// Off the screen, which may be wider than the bubble.
+// The portrait comes from beyond the screen, which may be wider than the bubble.
 float NoviceGuideBubble::NpcAway() const {
     const float away = GetMotion().npcAway;
     const Camera* camera = Camera::For(Owner());

@@ -129,7 +129,8 @@ static void TakeRewards(const gameNetworkData::GetRewardsSucceedData& granted, i
         PlayerModel::SetPlayerAttribute(gameNetworkData::Experience, newExperience);
     }
     PlayerModel::AddRewards(added);
-    if (NoviceGuideMgr::IsFinishTheSection(NoviceGuideSection::Task)) Rewards::Event_Granted.Raise(rewards);
+    const bool areShown = !rewards.empty() && NoviceGuideMgr::IsFinishTheSection(NoviceGuideSection::Task);
+    if (areShown) Rewards::Event_Granted.Raise(rewards);
     PurchaseMgr::SaveRecords();
 }
 

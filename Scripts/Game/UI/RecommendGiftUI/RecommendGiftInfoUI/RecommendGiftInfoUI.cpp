@@ -23,7 +23,7 @@ void RecommendGiftInfoUI::SetInfo(RecommendedGiftRef newGift) {
     UpdateShow();
 }
 
-// Closes also while the payment still runs.
+// The offer closes at once, also while the payment still runs.
 void RecommendGiftInfoUI::Buy() {
     RecommendedGiftModel::Buy(gift);
     OnClose.Raise();

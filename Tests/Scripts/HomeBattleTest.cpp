@@ -175,9 +175,8 @@ TEST_F(HomeBattleTest, TheWallsLifeIsToldInWholePoints) {
     HomeSceneObjectsUICtrl& home = ShowHome();
     home.Challenge(1);
     Run(3);
-    auto& units = static_cast<CombatUnitMgr_Chapter&>(*GameModelMgr::Chapter().CombatUnitMgr);
     for (const auto& [hp, told] : {std::pair{6666.531f, "6667/41000"}, {.2f, "1/41000"}, {-3.f, "0/41000"}}) {
-        units.TheCastle->Event_OnHealthChange.Raise(hp, 41000);
+        GameModelMgr::Chapter().Units->TheCastle->Event_OnHealthChange.Raise(hp, 41000);
         EXPECT_EQ(Scene::FindPath("wallHpText")->Get<Label>()->Text(), told);
     }
 }

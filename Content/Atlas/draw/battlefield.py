@@ -62,12 +62,12 @@ def pause_sign():
 
 
 def speed_sign(fast):
-    """Calm: two arrows. Fast: they burn, with a 4 beside them."""
+    """Calm: two arrows. Fast: they burn, with "×4" beside them."""
     for x in (-22, -2):
         polygon([(x, -15), (x + 19, 0), (x, 15)], PAPER if fast else RIVER, line=3.5)
     if fast:
-        circle(28, -28, 17, CINNABAR, WHITE, 3)
-        stroke("M30,-37 L21,-25 H35 M31,-31 V-18", WHITE, 4)
+        rect(-2, -45, 46, 32, 16, CINNABAR, WHITE, 3)
+        stroke("M9,-32 L17,-24 M17,-32 L9,-24 M31,-37 L23,-25 H36 M32,-31 V-20", WHITE, 4)
 
 
 def brush_band():

@@ -356,8 +356,9 @@ def signs():
         icon("Common", name, 48, shape)
     icon("Common", "star_empty", 48, star, SLATE)
     for turn, side in enumerate(("right", "up", "left", "down")):
-        icon("Common", f"arrow_{side}", 48, arrow, turn)
         icon("Common", f"chevron_{side}", 48, chevron, turn)
+    icon("Common", "arrow_right", 48, arrow)
+    icon("Common", "arrow_up", 48, arrow, 1)
     icon("Common", "arrow_gain", 48, arrow, 1, JADE)
     icon("Common", "arrow_loss", 48, arrow, 3, CINNABAR)
     sprite("Common", "close", 60, close)

@@ -99,20 +99,31 @@ def falling(shape, scale=.8):
 
 ATTACKS = {1: lambda: things.sword(), 2: things.arrow, 3: things.orb}
 
-BONUSES = [
-    both((things.sword, -8, 26, 1), (things.up_sign, 18, 14, 1)), both((things.heart, -4, 0, 1), (things.up_sign, 20,
-        16, 1)),
-    both((things.shield, -4, 0, 1), (things.up_sign, 20, 16, 1)), several(things.arrow, (-10, 8, .75), (12, -6, .75)),
-    things.winged_shoe, things.eye, both((things.flame, 0, -4, 1), (things.sword, 0, 30, .9)),
-    both((things.rings, 0, 0, 1), (blocks.lantern, 0, 0, .6), (things.dew_cross, 18, 18, .65)), things.clock_back,
-    things.wall,
-    things.snail, cracked_ghost, things.thorns, things.orb,
-    both((things.clapper, -4, 6, 1), (goods.little_star, 20, -22, .7)), cracked_shield,
-    both((things.flag, 0, -14, .9), (things.wave, 0, 20, .8)), blocks.rocket_up,
-    both((things.flame, 0, 6, .9), (oil_drop, 20, -22, 1)), slingshot]
+# of the bonus cards, which name them in generate/battle.py
+BONUSES = {
+    "blades": both((things.sword, -8, 26, 1), (things.up_sign, 18, 14, 1)),
+    "soup": both((things.heart, -4, 0, 1), (things.up_sign, 20, 16, 1)),
+    "coats": both((things.shield, -4, 0, 1), (things.up_sign, 20, 16, 1)),
+    "hands": several(things.arrow, (-10, 8, .75), (12, -6, .75)),
+    "shoes": things.winged_shoe,
+    "eyes": things.eye,
+    "heat": both((things.flame, 0, -4, 1), (things.sword, 0, 30, .9)),
+    "lamp": both((things.rings, 0, 0, 1), (blocks.lantern, 0, 0, .6), (things.dew_cross, 18, 18, .65)),
+    "hourglass": things.clock_back,
+    "mortar": things.wall,
+    "syrup": things.snail,
+    "yawning": cracked_ghost,
+    "hedgehog": things.thorns,
+    "lanterns": several(blocks.lantern, (-38, 30, .32), (-19, 14, .52), (16, -10, 1)),
+    "cudgel": both((things.clapper, -4, 6, 1), (goods.little_star, 20, -22, .7)),
+    "weak_spot": cracked_shield,
+    "last_stand": both((things.flag, 0, -14, .9), (things.wave, 0, 20, .8)),
+    "firecrackers": blocks.rocket_up,
+    "oil": both((things.flame, 0, 6, .9), (oil_drop, 20, -22, 1)),
+    "slingshot": slingshot}
 
-TALENTS = {"attack": lambda: things.sword(), "hp": things.heart, "defence": things.shield, "attackSpeed": BONUSES[3],
-           "moveSpeed": things.winged_shoe,
+TALENTS = {"attack": lambda: things.sword(), "hp": things.heart, "defence": things.shield,
+           "attackSpeed": BONUSES["hands"], "moveSpeed": things.winged_shoe,
            "seat": both((things.mat, 0, 4, 1), (things.up_sign, 0, -14, 1)),
            "power": both((things.flame, 0, -6, 1), (blocks.lantern, 0, 12, .55))}
 
@@ -152,8 +163,8 @@ def sheet():
     for number, what in ATTACKS.items():
         picture(number, STONE, what)
     picture("lock", SLATE, interface.lock)
-    for number, what in enumerate(BONUSES, 1):
-        icon("BattleSkill", f"battleSkill_{number:02}", 96, what)
+    for name, what in BONUSES.items():
+        icon("BattleSkill", f"battleSkill_{name}", 96, what)
     for name, what in TALENTS.items():
         sprite("Gift", f"talent_{name}", 84, tile, SAND, what, True)
     for number, what in CLASSES.items():

@@ -86,17 +86,17 @@ GUARD_LEVELS = [(1, 5), (4, 13), (17, 17), (26, 30), (40, 39), (49, 43), (57, 50
 
 # icon, targets (1 heroes, 2 spirits, 4 wall), attributes, their change by quality, name, description
 CARDS = [
-    (1, 1, [MORE_ATTACK], (0.12, 0.2, 0.35), "磨刀", "Whetted Blades", "全队攻击\n提高 {0}%", "Heroes: attack +{0}%"),
-    (2, 1, [MORE_HEALTH], (0.15, 0.25, 0.4), "热汤", "Hot Soup", "全队生命上限\n提高 {0}%", "Heroes: health +{0}%"),
-    (3, 1, [MORE_DEFENCE], (0.2, 0.35, 0.6), "厚棉袄", "Padded Coats", "全队防御\n提高 {0}%", "Heroes: defence +{0}%"),
-    (4, 1, [MORE_ATTACK_SPEED], (0.1, 0.18, 0.3), "快手", "Quick Hands", "全队攻速\n提高 {0}%", "Heroes: attack speed +{0}%"),
-    (5, 1, [MORE_MOVE_SPEED], (0.15, 0.25, 0.4), "新布鞋", "New Shoes", "全队移速\n提高 {0}%", "Heroes: move speed +{0}%"),
-    (6, 1, [CRIT_RATE, SKILL_CRIT_RATE], (0.06, 0.1, 0.18), "亮眼睛", "Keen Eyes", "全队暴击率\n提高 {0}%", "Heroes: crit chance +{0}%"),
-    (7, 1, [CRIT_DAMAGE, SKILL_CRIT_DAMAGE], (0.2, 0.35, 0.6), "火候", "Perfect Heat", "全队暴击伤害\n提高 {0}%", "Heroes: crit damage +{0}%"),
-    (9, 1, [SKILL_HASTE], (0.08, 0.14, 0.25), "倒拨更漏", "Turned Hourglass", "全队技能冷却\n缩减 {0}%", "Heroes: cooldown -{0}%"),
-    (14, 1, [SHOT_SIZE], (0.2, 0.35, 0.6), "大号灯笼", "Larger Lanterns", "射出的东西\n变大 {0}%", "Shots are {0}% larger"),
-    (11, 2, [MORE_MOVE_SPEED], (-0.1, -0.18, -0.3), "满地糖浆", "Syrup Streets", "夜灵移速\n降低 {0}%", "Spirits: move speed -{0}%"),
-    (12, 2, [MORE_ATTACK], (-0.08, -0.14, -0.25), "打哈欠", "Yawning", "夜灵攻击\n降低 {0}%", "Spirits: attack -{0}%"),
+    ("blades", 1, [MORE_ATTACK], (0.12, 0.2, 0.35), "磨刀", "Whetted Blades", "全队攻击\n提高 {0}%", "Heroes: attack +{0}%"),
+    ("soup", 1, [MORE_HEALTH], (0.15, 0.25, 0.4), "热汤", "Hot Soup", "全队生命上限\n提高 {0}%", "Heroes: health +{0}%"),
+    ("coats", 1, [MORE_DEFENCE], (0.2, 0.35, 0.6), "厚棉袄", "Padded Coats", "全队防御\n提高 {0}%", "Heroes: defence +{0}%"),
+    ("hands", 1, [MORE_ATTACK_SPEED], (0.1, 0.18, 0.3), "快手", "Quick Hands", "全队攻速\n提高 {0}%", "Heroes: attack speed +{0}%"),
+    ("shoes", 1, [MORE_MOVE_SPEED], (0.15, 0.25, 0.4), "新布鞋", "New Shoes", "全队移速\n提高 {0}%", "Heroes: move speed +{0}%"),
+    ("eyes", 1, [CRIT_RATE, SKILL_CRIT_RATE], (0.06, 0.1, 0.18), "亮眼睛", "Keen Eyes", "全队暴击率\n提高 {0}%", "Heroes: crit chance +{0}%"),
+    ("heat", 1, [CRIT_DAMAGE, SKILL_CRIT_DAMAGE], (0.2, 0.35, 0.6), "火候", "Perfect Heat", "全队暴击伤害\n提高 {0}%", "Heroes: crit damage +{0}%"),
+    ("hourglass", 1, [SKILL_HASTE], (0.08, 0.14, 0.25), "倒拨更漏", "Turned Hourglass", "全队技能冷却\n缩减 {0}%", "Heroes: cooldown -{0}%"),
+    ("lanterns", 1, [SHOT_SIZE], (0.2, 0.35, 0.6), "大号灯笼", "Larger Lanterns", "射出的东西\n变大 {0}%", "Shots are {0}% larger"),
+    ("syrup", 2, [MORE_MOVE_SPEED], (-0.1, -0.18, -0.3), "满地糖浆", "Syrup Streets", "夜灵移速\n降低 {0}%", "Spirits: move speed -{0}%"),
+    ("yawning", 2, [MORE_ATTACK], (-0.08, -0.14, -0.25), "打哈欠", "Yawning", "夜灵攻击\n降低 {0}%", "Spirits: attack -{0}%"),
 ]
 CARD_QUALITIES = {3: ("", ""), 4: ("·精", " II"), 5: ("·绝", " III")}
 FIRST_CARD_BUFF = 710000
@@ -186,7 +186,7 @@ def build_chapters():
 
 def add_card(id, quality, icon, targets, addition, zh, en, describe_zh, describe_en):
     more_zh, more_en = CARD_QUALITIES[quality]
-    add("Addition", id, name=zh, quality=quality, addition=addition, targetType=targets, icon=f"battleSkill_{icon:02d}",
+    add("Addition", id, name=zh, quality=quality, addition=addition, targetType=targets, icon=f"battleSkill_{icon}",
         skillName=text(zh + more_zh, en + more_en), describeText=text(describe_zh, describe_en))
 
 
@@ -199,37 +199,37 @@ def build_tricky_cards(quality, place):
     dazed = buff(cast, "Vertigo", "", 1, HARM, "stun")
     cudgel = buff(waiting, "GainBuff4TriggerTarget", params(dazed), -1, CARD,
                   when={HAS_HIT: (KIND_HERO_ATTACK,), BY_CHANCE: (chance / 100,)})
-    add_card(first, quality, 15, 1, cudgel, "闷棍", "Cudgel", f"普攻有 {chance}%\n机会打晕 1 秒",
+    add_card(first, quality, "cudgel", 1, cudgel, "闷棍", "Cudgel", f"普攻有 {chance}%\n机会打晕 1 秒",
              f"Attacks: {chance}% chance to stun")
 
     percent = (20, 35, 60)[place]
     cracked = buff(cast + 1, "Modifier", params(MORE_DEFENCE, -percent / 100), 3, HARM, "crack")
     seam = buff(waiting + 1, "GainBuff4TriggerTarget", params(cracked), -1, CARD, when={HITS: (KIND_HERO_ATTACK,)})
-    add_card(first + 1, quality, 16, 1, seam, "找破绽", "Weak Spot", f"普攻让夜灵\n防御降低 {percent}%",
+    add_card(first + 1, quality, "weak_spot", 1, seam, "找破绽", "Weak Spot", f"普攻让夜灵\n防御降低 {percent}%",
              f"Attacks lower defence by {percent}%")
 
     percent = (30, 50, 80)[place]
     fury = buff(cast + 2, "Modifier", params(MORE_ATTACK, percent / 100), 1.5, CARD, "power")
     stand = buff(waiting + 2, "DeriveBuffs", params(fury), -1, CARD, when={EVERY: (1, 0), HEALTH_BELOW: (0.3,)})
-    add_card(first + 2, quality, 17, 1, stand, "背水一战", "Last Stand", f"生命不到 30%\n攻击提高 {percent}%",
+    add_card(first + 2, quality, "last_stand", 1, stand, "背水一战", "Last Stand", f"生命不到 30%\n攻击提高 {percent}%",
              f"Below 30% health: attack +{percent}%")
 
     percent = (40, 60, 100)[place]
     bang = burst(cast + 3, percent / 100, bulletCollisionLayer=HITS_MATES)
     fuse = buff(waiting + 3, "ShootBullet", params(bang), -1, CARD, when={DIES: ()})
-    add_card(first + 3, quality, 18, 2, fuse, "爆竹", "Firecrackers", f"夜灵倒下炸开\n周围受攻击力\n{percent}% 的伤害",
+    add_card(first + 3, quality, "firecrackers", 2, fuse, "爆竹", "Firecrackers", f"夜灵倒下炸开\n周围受攻击力\n{percent}% 的伤害",
              f"Fallen spirits burst for {percent}% of their attack")
 
     percent = (10, 18, 30)[place]
     smart = buff(waiting + 4, "DamageByAttribute", params(CASTER_ATTACK, percent / 100), -1, CARD, when={WAS_HIT: (KIND_HERO_ATTACK,), HAS_BUFF: (HARM,)})
-    add_card(first + 4, quality, 19, 2, smart, "火上浇油", "Oil on the Fire", f"中招夜灵挨打\n多受攻击力\n{percent}% 的伤害",
+    add_card(first + 4, quality, "oil", 2, smart, "火上浇油", "Oil on the Fire", f"中招夜灵挨打\n多受攻击力\n{percent}% 的伤害",
              f"Hits on weakened spirits: +{percent}% attack")
 
     seconds = (4, 3, 2)[place]
     shot = skill(400500 + quality, name="弹弓", objectType=KIND_HERO_ATTACK, priority=2, cd=2 * seconds, scriptId=2, targetRule=1, bulletPerWave=1,
                  bulletId=bullet(400500 + quality, BEAD, 0.6, 16), releaseSound=CRACKER)
     sling = buff(waiting + 5, "LearnSkill", "", -1, CARD, learnSkill=shot)
-    add_card(first + 5, quality, 20, 1, sling, "弹弓", "Slingshots", f"每 {seconds} 秒\n多打一发弹弓", f"Heroes shoot a pebble every {seconds} seconds")
+    add_card(first + 5, quality, "slingshot", 1, sling, "弹弓", "Slingshots", f"每 {seconds} 秒\n多打一发弹弓", f"Heroes shoot a pebble every {seconds} seconds")
 
 
 def build_cards():
@@ -244,18 +244,18 @@ def build_cards():
         seconds = (8, 6, 4)[place]
         id = quality * 100 + 20
         lamp = buff(FIRST_CARD_BUFF + id, "HealByAttribute", params(CASTER_HEALTH, 0.05), -1, CARD, when=every(seconds))
-        add_card(id, quality, 8, 1, lamp, "长明灯", "Everburning Lamp", f"每 {seconds} 秒\n恢复 5% 生命",
+        add_card(id, quality, "lamp", 1, lamp, "长明灯", "Everburning Lamp", f"每 {seconds} 秒\n恢复 5% 生命",
                  f"Heroes recover 5% health every {seconds} seconds")
         id += 1
         mortar = buff(FIRST_CARD_BUFF + id, "HealByAttribute", params(CASTER_HEALTH, (0.01, 0.02, 0.03)[place]), -1, CARD, when=every(5))
-        add_card(id, quality, 10, 4, mortar, "糯米灰浆", "Rice Mortar", f"城墙每 5 秒\n修好 {place + 1}%",
+        add_card(id, quality, "mortar", 4, mortar, "糯米灰浆", "Rice Mortar", f"城墙每 5 秒\n修好 {place + 1}%",
                  f"The wall mends {place + 1}% every 5 seconds")
         id += 1
         sting = buff(FIRST_CARD_BUFF + id + 50, "DamageByAttribute", params(CASTER_ATTACK, (0.3, 0.5, 0.8)[place]), 0.5, HARM)
         thorns = buff(FIRST_CARD_BUFF + id, "GainBuff4TriggerTarget", params(sting), -1, CARD,
                       when={WAS_HIT: (KIND_MONSTER_ATTACK, KIND_MONSTER_SKILL)})
         percent = (30, 50, 80)[place]
-        add_card(id, quality, 13, 1, thorns, "刺猬甲", "Hedgehog Coat", f"挨打时反弹\n{percent}% 攻击力",
+        add_card(id, quality, "hedgehog", 1, thorns, "刺猬甲", "Hedgehog Coat", f"挨打时反弹\n{percent}% 攻击力",
                  f"Attackers take {percent}% of the hero's attack")
         build_tricky_cards(quality, place)
     for step in range(1, 21):

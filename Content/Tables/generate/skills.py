@@ -98,10 +98,12 @@ class Move:
 
 
 class Strike(Move):
-    """Blows on enemies around the hero; `also` is a buff that stays on them, and `last` bursts when it ends."""
+    """Blows on enemies around the hero; `also` is a buff that stays on them, and `last` bursts when that ends."""
 
     def at(self, id, growth):
         damage, count, reach, also, last = (self.settings.get(key) for key in ("damage", "count", "reach", "also", "last"))
+        if last and not also:
+            raise ValueError(f"skill {id}: `last` bursts when `also` ends, and there is no `also`")
         buffs = []
         if also:
             script, parameters, seconds, show, pause = also

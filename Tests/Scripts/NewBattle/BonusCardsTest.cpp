@@ -4,6 +4,7 @@
 #include "OrbFramework/Module/TableMgr/BattleRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TableMgr/TextTableMgr.h"
+#include "Scripts/Game/GlobalInterface/SpriteAtlasMgr.h"
 #include "Scripts/Game/NewBattle/System/BonusMgr.h"
 #include "Scripts/Support/BattleScreens.h"
 
@@ -20,8 +21,8 @@ protected:
         BeginWith("BuffTableData",
                   R"([{"id": 1, "scriptId": "Modifier", "effectParam": "[12,5]", "durationTime": 900}])");
         BeginWith("AdditionTableData", R"([
-            {"id": 1, "quality": 3, "addition": 1, "targetType": 3, "icon": "battleSkill_01"},
-            {"id": 2, "quality": 4, "addition": 1, "targetType": 4, "icon": "battleSkill_01"}])");
+            {"id": 1, "quality": 3, "addition": 1, "targetType": 3, "icon": "battleSkill_blades"},
+            {"id": 2, "quality": 4, "addition": 1, "targetType": 4, "icon": "battleSkill_blades"}])");
         BeginWith("AdditionRandomTableData",
                   R"([{"id": 1, "needExp": 1, "qualityRandomList": [{"id": 3, "weights": 1}, {"id": 4, "weights": 0}]},
                                                  {"id": 2, "needExp": 1, "qualityRandomList": [{"id": 3, "weights": 1}]}])");
@@ -58,8 +59,8 @@ TEST_F(BonusCardsTest, TheBattleWaitsForTheChoiceWhichHoldsForAllWhoComeLater) {
 
 TEST_F(BonusCardsTest, TheNextCardWaitsUntilThisOneIsChosen) {
     BeginWith("AdditionTableData", R"([
-        {"id": 1, "quality": 3, "addition": 1, "targetType": 1, "icon": "battleSkill_01"},
-        {"id": 2, "quality": 3, "addition": 1, "targetType": 1, "icon": "battleSkill_01"}])");
+        {"id": 1, "quality": 3, "addition": 1, "targetType": 1, "icon": "battleSkill_blades"},
+        {"id": 2, "quality": 3, "addition": 1, "targetType": 1, "icon": "battleSkill_blades"}])");
     GameModelMgr::EndGame(GameModel::Chapter);
     Start(GameModel::Chapter, 1);
     for (int i = 0; i < 2; i++) KillOne();  // in the same step
@@ -141,11 +142,13 @@ TEST_F(BonusCardTextsTest, EachTellsOnItsCardWhatItDoes) {
     auto& words = *Engine::Scene::Instantiate(card)->FindDescendant("skillDescriptionText")->Get<Engine::Label>();
     const float width = words.GetTransform().Size().x, fourLines = 150;
     std::set<std::string> told;
-    for (const auto* row : TableDataMgr::GetAll<AdditionTableData>())
+    for (const auto* row : TableDataMgr::GetAll<AdditionTableData>()) {
+        SpriteAtlasMgr::LoadSprite(row->icon, "BattleSkill");  // a missing one is a content error
         for (const auto& [language, text] : TextTableMgr::GetSingleTextTableData(row->describeText)->dataDic) {
             EXPECT_TRUE(told.insert(text).second) << "another card says so, too: " << text;
             words.SetText(text);
             EXPECT_LE(words.PreferredHeight(), fourLines) << text;
             EXPECT_TRUE(language != "Chinese" || words.PreferredWidth() <= width) << text;
         }
+    }
 }

@@ -1,3 +1,5 @@
+#include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/TableMgr/TextTableMgr.h"
 #include "Scripts/CommonComponent/PoolMgr/FloatingText.h"
 #include "Scripts/CommonComponent/PoolMgr/WidgetPools.h"
 #include "Scripts/Support/BattleStage.h"
@@ -60,4 +62,16 @@ TEST_F(MiscellaneousTest, OneHeroSpeaksAtATime) {
     EXPECT_TRUE(PoolMgr_FloatingText::Out().empty());
     BattleStage::Start(GameModel::Chapter, 1);
     EXPECT_EQ(killAll(), 1) << "the last battle's words are forgotten";
+}
+
+// Chinese is broken by hand; left to itself it breaks inside words.
+TEST_F(MiscellaneousTest, WhatHeroesSayFitsTheirBubble) {
+    constexpr int firstText = 148210001, lastText = 148250020;
+    constexpr float pixelsPerUnit = 100;
+    auto& words = *Hero().Owner().FindDescendant("talkText")->Get<Engine::Label>();
+    for (const auto* row : OrbFramework::TextTableMgr::GetAllTextTableData()) {
+        if (row->id < firstText || row->id > lastText) continue;
+        words.SetText(row->dataDic.at("Chinese"));
+        EXPECT_LE(words.PreferredWidth(), words.GetTransform().Size().x * pixelsPerUnit) << words.Text();
+    }
 }

@@ -40,9 +40,7 @@ public:
         Game::GameModelMgr::StartGame(model, level);
     }
     static bool IsRunning() { return Game::GameModelMgr::CurModel().has_value(); }
-    static Game::CombatUnitMgr_Chapter& Units() {
-        return static_cast<Game::CombatUnitMgr_Chapter&>(*Game::GameModelMgr::Chapter().CombatUnitMgr);
-    }
+    static Game::CombatUnitMgr_Chapter& Units() { return *Game::GameModelMgr::Chapter().Units; }
 
 private:
     // Does what GameMgr does in the game.

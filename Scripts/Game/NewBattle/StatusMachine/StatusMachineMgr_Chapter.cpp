@@ -1,7 +1,7 @@
 #include "Scripts/Game/NewBattle/StatusMachine/StatusMachineMgr_Chapter.h"
 
 #include "OrbFramework/Util/Format.h"
-#include "Scripts/Game/NewBattle/System/BattleSystemBase.h"
+#include "Scripts/Game/NewBattle/System/ChapterBattleSystem.h"
 #include "Scripts/Game/NewBattle/System/CombatUnitMgr_Chapter.h"
 #include "Scripts/Game/NewBattle/System/Unit/Castle.h"
 #include "Scripts/Game/NewBattle/System/Unit/HeroCombat.h"
@@ -13,9 +13,7 @@ using Engine::Vector2;
 
 namespace Game {
 
-static CombatUnitMgr_Chapter& UnitsOf(const StatusMachineMgr_Chapter& module) {
-    return static_cast<CombatUnitMgr_Chapter&>(*module.BattleSystem().CombatUnitMgr);
-}
+static CombatUnitMgr_Chapter& Units() { return *GameModelMgr::Chapter().Units; }
 
 StatusMachineMgr::Pools& StatusMachineMgr_Chapter::GetStatusPool(const CombatUnitBase& unit) {
     if (dynamic_cast<const HeroCombat*>(&unit)) return heroStatus;
@@ -25,21 +23,21 @@ StatusMachineMgr::Pools& StatusMachineMgr_Chapter::GetStatusPool(const CombatUni
 }
 
 void StatusMachineMgr_Chapter::Start() {
-    CombatUnitMgr_Chapter& units = UnitsOf(*this);
+    CombatUnitMgr_Chapter& units = Units();
     approach = units.Event_OnMonsterApproach.Add([this](MapMonster& monster) { SplitHero2Attack(monster); });
     allLeave = units.Event_OnMonsterAllLeave.Add([this] { SwitchHero2Idle(); });
     StatusMachineMgr::Start();
 }
 
 void StatusMachineMgr_Chapter::Stop() {
-    UnitsOf(*this).Event_OnMonsterApproach.Remove(approach);
-    UnitsOf(*this).Event_OnMonsterAllLeave.Remove(allLeave);
+    Units().Event_OnMonsterApproach.Remove(approach);
+    Units().Event_OnMonsterAllLeave.Remove(allLeave);
     StatusMachineMgr::Stop();
 }
 
 // All who are free go; when everybody is busy, the nearest who can be spared turns to the newcomer.
 void StatusMachineMgr_Chapter::SplitHero2Attack(MapMonster& monster) {
-    CombatUnitMgr_Chapter& units = UnitsOf(*this);
+    CombatUnitMgr_Chapter& units = Units();
     std::vector<HeroCombat*> idle, spare;
     for (HeroCombat* hero : units.Heroes()) {
         if (hero->CurrentStatus == StatusType::Idle || hero->CurrentStatus == StatusType::Move2Idle)
@@ -58,7 +56,7 @@ void StatusMachineMgr_Chapter::SplitHero2Attack(MapMonster& monster) {
 }
 
 bool StatusMachineMgr_Chapter::CanBeSpared(const HeroCombat& hero) const {
-    const CombatUnitMgr_Chapter& units = UnitsOf(*this);
+    const CombatUnitMgr_Chapter& units = Units();
     if (!units.IsUnitOptional(hero.AttackTarget())) return true;
     auto attackers = units.monsterAttackers.find(*hero.AttackTarget());
     return attackers != units.monsterAttackers.end() && attackers->second.size() > 1;
@@ -66,7 +64,7 @@ bool StatusMachineMgr_Chapter::CanBeSpared(const HeroCombat& hero) const {
 
 // Each leaves the set with its switch.
 void StatusMachineMgr_Chapter::SwitchHero2Idle() {
-    auto& walking = UnitsOf(*this).need2Move2IdleHeroes;
+    auto& walking = Units().need2Move2IdleHeroes;
     while (!walking.empty()) (*walking.begin())->SwitchStatus(StatusType::Move2Idle);
 }
 

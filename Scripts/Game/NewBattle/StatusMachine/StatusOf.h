@@ -2,7 +2,7 @@
 
 #include "Scripts/Game/NewBattle/StatusMachine/IStatus.h"
 #include "Scripts/Game/NewBattle/StatusMachine/StatusPool.h"
-#include "Scripts/Game/NewBattle/System/BattleSystemBase.h"
+#include "Scripts/Game/NewBattle/System/ChapterBattleSystem.h"
 #include "Scripts/Game/NewBattle/System/CombatUnitMgr_Chapter.h"
 
 namespace Game {
@@ -23,7 +23,7 @@ protected:
     T& Unit() const { return *unit; }
     CombatUnitMgr& Units() const { return *unit->BattleSystem->CombatUnitMgr; }
     // Only for the states of a chapter.
-    CombatUnitMgr_Chapter& ChapterUnits() const { return static_cast<CombatUnitMgr_Chapter&>(Units()); }
+    CombatUnitMgr_Chapter& ChapterUnits() const { return *GameModelMgr::Chapter().Units; }
     bool HasValidTarget() const { return Units().IsUnitOptional(unit->AttackTarget()); }
     // None when there is no target, and when a taunt still holds one that has left the battle.
     CombatUnitBase* Target() const { return Units().TryGetCombatUnit(unit->AttackTarget()); }

@@ -52,10 +52,12 @@ public:
 protected:
     // In the order of their steps.
     template <class Module, class Field>
-    void Add(Field*& field) {
+    Module* Add(Field*& field) {
         auto module = std::make_unique<Module>(*this);
-        field = module.get();
+        Module* added = module.get();
+        field = added;
         modules.push_back(std::move(module));
+        return added;
     }
 
 private:

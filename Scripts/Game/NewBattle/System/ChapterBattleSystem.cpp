@@ -15,12 +15,12 @@ namespace Game {
 
 ChapterBattleSystem::ChapterBattleSystem() : BattleSystemBase(GameModel::Chapter) {
     Add<MonsterWaveMgr_Chapter>(MonsterWavaMgr);
-    Add<CombatUnitMgr_Chapter>(CombatUnitMgr);
+    Units = Add<CombatUnitMgr_Chapter>(CombatUnitMgr);
     Add<StatusMachineMgr_Chapter>(StatusMgr);
     Add<::Game::SkillMgr>(SkillMgr);
     Add<::Game::BulletMgr>(BulletMgr);
     Add<::Game::BuffMgr>(BuffMgr);
-    Add<MiscellaneousMgr_Chapter>(MiscellaneousMgr);
+    Effects = Add<MiscellaneousMgr_Chapter>(MiscellaneousMgr);
     Add<BonusMgr>(BonusCardMgr);
 }
 

@@ -56,8 +56,8 @@ void BattleSceneObjectsCtrl::ShowBeginning() {
 
 void BattleSceneObjectsCtrl::StartToBattle() {
     // The castle forgets its listeners when a battle ends.
-    static_cast<CombatUnitMgr_Chapter&>(*GameModelMgr::Chapter().CombatUnitMgr)
-        .TheCastle->Event_OnHealthChange.Add(this, &BattleSceneObjectsCtrl::Event_OnHealthChange);
+    Castle& castle = *GameModelMgr::Chapter().Units->TheCastle;
+    castle.Event_OnHealthChange.Add(this, &BattleSceneObjectsCtrl::Event_OnHealthChange);
 
     ShowSpeed();
     ChapterModel::StartTimerCount();

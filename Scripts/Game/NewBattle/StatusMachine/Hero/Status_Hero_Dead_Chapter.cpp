@@ -24,12 +24,11 @@ class Status_Hero_Dead_Chapter : public StatusOf<HeroCombat> {
         Revive();
     }
     void Revive() {
-        auto& effects = static_cast<MiscellaneousMgr_Chapter&>(*Unit().BattleSystem->MiscellaneousMgr);
         Unit().deadTime = -1;
         Unit().SetAlpha(1);
         Unit().costomCollider->SetEnabled(true);
         Unit().SetHP(Unit().MaxHP());
-        effects.AddReviveEffect(Unit());
+        GameModelMgr::Chapter().Effects->AddReviveEffect(Unit());
         Unit().SwitchStatus(StatusType::Move2Idle);
     }
 };

@@ -73,13 +73,13 @@ static void PlaceWhereItCanBeRead(FloatingText& text, Vector3 start) {
         if (covered.Overlaps(area)) PoolMgr_FloatingText::RecycleOne(other);
 }
 
-void PoolMgr::ShowDemage(const SceneObject& target, float amount, std::string_view color, bool isCrit) {
+void PoolMgr::ShowDemage(const SceneObject& target, float amount, std::string_view color, bool isCrit, Vector2 aside) {
     constexpr float aboveTarget = 1.5f;
     FloatingText* text = PoolMgr_FloatingText::Get();
     std::string number = ComText::ConvertIntToString_K(std::floor(amount));
     text->Show((isCrit ? L10Mgr::GetText(Texts::criticalHit) : "") + number, ColorUtil::ParseHexString(color),
                isCrit ? 1.6f : 1, FloatingText::FLOATING_DURATION);
-    PlaceWhereItCanBeRead(*text, target.transform.Position() + Vector3(0, aboveTarget));
+    PlaceWhereItCanBeRead(*text, target.transform.Position() + Vector3(aside) + Vector3(0, aboveTarget));
 }
 
 void PoolMgr::ShowDeadText(const SceneObject& hero, float seconds) {

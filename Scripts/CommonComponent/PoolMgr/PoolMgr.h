@@ -31,8 +31,9 @@ public:
 
     // An amount that drops from the map.
     static void ShowDrop(Engine::Vector3 position, int64_t count);
-    // Damage or healing over a unit. It avoids the others, so that all can be read.
-    static void ShowDemage(const SceneObject& target, float amount, std::string_view color, bool isCrit);
+    // Damage or healing over a unit, which is seen that far beside its place. Numbers avoid each other, to be read.
+    static void ShowDemage(const SceneObject& target, float amount, std::string_view color, bool isCrit,
+                           Engine::Vector2 aside = {});
     // One of a hero's last words, over its head.
     static void ShowDeadText(const SceneObject& hero, float seconds);
 

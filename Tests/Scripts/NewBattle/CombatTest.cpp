@@ -178,6 +178,21 @@ TEST_F(CombatTest, WhoStandsOnOneSpotIsSeenSideBySideAndBackAgainAlone) {
     EXPECT_NEAR(seen(crowd[2]), 0, .01f);
 }
 
+TEST_F(CombatTest, ABossAtTheGateIsSeenBehindTheHeroes) {
+    Start();
+    constexpr int bossId = 6201;
+    constexpr Engine::Vector2 gate{0, 6.5f};
+    MapMonster& boss = BattleStage::Units().InstantiateMonster(1, bossId, Attributes{{2, 1e6f}});
+    boss.UpdatePos(gate);
+    Hero().UpdatePos(CombatUnitMgr::HERO_SPAWN_POS[3]);  // in the rear
+    Run(.1, BattleStage::frame);
+    EXPECT_EQ(boss.Pos().y, gate.y);
+    for (const HeroCombat* hero : BattleStage::Units().Heroes()) {
+        EXPECT_GT(boss.skeleton->GetTransform().Position().y, hero->skeleton->GetTransform().Position().y + .5f);
+        EXPECT_LT(boss.skeleton->SortingOrder(), hero->skeleton->SortingOrder());
+    }
+}
+
 // At battle speed 4 several fixed steps pass before a spent bullet is taken back.
 TEST_F(CombatTest, AnArrowHitsOneMonsterAndFliesThroughNoneAtAnySpeed) {
     constexpr int arrow = 400201;

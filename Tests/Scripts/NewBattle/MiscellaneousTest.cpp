@@ -1,4 +1,5 @@
 #include "Engine/Widgets/Label.h"
+#include "OrbFramework/Module/TableMgr/L10Mgr.h"
 #include "OrbFramework/Module/TableMgr/TextTableMgr.h"
 #include "Scripts/CommonComponent/PoolMgr/FloatingText.h"
 #include "Scripts/CommonComponent/PoolMgr/WidgetPools.h"
@@ -71,7 +72,7 @@ TEST_F(MiscellaneousTest, WhatHeroesSayFitsTheirBubble) {
     auto& words = *Hero().Owner().FindDescendant("talkText")->Get<Engine::Label>();
     for (const auto* row : OrbFramework::TextTableMgr::GetAllTextTableData()) {
         if (row->id < firstText || row->id > lastText) continue;
-        words.SetText(row->dataDic.at("Chinese"));
+        words.SetText(OrbFramework::L10Mgr::GetText(row->id));
         EXPECT_LE(words.PreferredWidth(), words.GetTransform().Size().x * pixelsPerUnit) << words.Text();
     }
 }

@@ -175,7 +175,7 @@ MapMonster* CombatUnitMgr::FindNearestMapMonster(Vector2 position, float maxDist
 // Lower units are drawn over higher ones.
 void CombatUnitMgr::Update() {
     for (HeroCombat* hero : heroes) hero->OnUpdate();
-    for (auto& [id, unit] : combatUnits) unit->SetOrder(Saturate<int>(-unit->Pos().y));
+    for (auto& [id, unit] : combatUnits) unit->SetOrder(Saturate<int>(-unit->BonePos({}).y));
     GiveElbowRoom(GetAllCombatUnit());
 }
 

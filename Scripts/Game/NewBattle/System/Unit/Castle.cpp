@@ -17,6 +17,11 @@ float Castle::ApplyDamage(Hit& hit, CombatUnitBase* assailant) {
     return dealt;
 }
 
+// Before the assailant, and so low that the numbers hide nobody who fights there.
+Engine::Vector2 Castle::WhereHit(const CombatUnitBase* assailant) const {
+    return {assailant ? assailant->Pos().x - Pos().x : 0, -1.3f};
+}
+
 std::optional<float> Castle::ApplyHeal(float treatmentAmount) {
     auto healed = CombatUnitBase::ApplyHeal(treatmentAmount);
     Event_OnHealthChange.Raise(HP(), MaxHP());

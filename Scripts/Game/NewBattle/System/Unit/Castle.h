@@ -17,6 +17,9 @@ public:
     void OnRecycle() override;
     void ReturnToPool() override;
 
+protected:
+    Engine::Vector2 WhereHit(const CombatUnitBase* assailant) const override;
+
 private:
     BOOST_DESCRIBE_CLASS(Castle, (CombatUnitBase), (), (), ())
 };

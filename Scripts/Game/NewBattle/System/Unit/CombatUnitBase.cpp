@@ -90,7 +90,7 @@ float CombatUnitBase::ApplyDamage(Hit& hit, CombatUnitBase* assailant) {
     Event_BeforeCalTakeDamage.Raise(hit, assailant);
     hit.damage = std::max(hit.damage - Attribute.GetAttrValue(EAttrResultType::Defence), 1.f);
     SetHP(hp - hit.damage);
-    PoolMgr::ShowDemage(Owner(), hit.damage, hit.isCrit ? "FFF77D" : "ff3838", hit.isCrit);
+    PoolMgr::ShowDemage(Owner(), hit.damage, hit.isCrit ? "FFF77D" : "ff3838", hit.isCrit, WhereHit(assailant));
     ChangeMaterial();
     Event_AfterTakeDamage.Raise(hit, assailant);
     return hit.damage;
@@ -101,7 +101,7 @@ std::optional<float> CombatUnitBase::ApplyHeal(float treatmentAmount) {
     float amount = std::max(treatmentAmount, 1.f) * (Attribute.GetAttrValue(EAttrResultType::HealAddictionRatio) + 1);
     float healed = std::min(amount, MaxHP() - hp);
     SetHP(hp + healed);
-    if (healed >= 1) PoolMgr::ShowDemage(Owner(), healed, "b3f092", false);
+    if (healed >= 1) PoolMgr::ShowDemage(Owner(), healed, "b3f092", false, aside);
     return healed;
 }
 

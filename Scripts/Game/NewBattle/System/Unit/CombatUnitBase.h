@@ -37,6 +37,7 @@ public:
     void SetHP(float value);
     float MaxHP() const { return Attribute.GetAttrValue(EAttrResultType::MaxHp); }
     virtual float AttackRange() const { return 3; }
+    virtual bool IsLarge() const { return false; }  // so that it could hide several others
     std::optional<int> AttackTarget() const { return attackTarget; }
     // A taunted unit keeps the target that it has.
     virtual void SetAttackTarget(std::optional<int> value);
@@ -72,6 +73,8 @@ public:
 protected:
     // Others show their bar only while they are hurt.
     virtual bool IsBarAlwaysShown() const { return false; }
+    // Where its damage is told, seen from its place.
+    virtual Engine::Vector2 WhereHit(const CombatUnitBase*) const { return aside; }
 
 private:
     void UpdateHpBar();

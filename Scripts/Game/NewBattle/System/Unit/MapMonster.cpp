@@ -86,13 +86,17 @@ void MapMonster::KeepBadgeInSight() {
     const float halfBadge = title->Size().y * title->GetTransform().LocalScale().y / 2;
     const float ceiling = GetTransform().ToLocal({0, OpenField::SeenBy(*camera).Max().y}).y - halfBadge;
     const float lowered = std::clamp(badgeHeight - ceiling, 0.f, badgeHeight);
-    SetHeight(title->GetTransform(), badgeHeight - lowered);
-    SetHeight(hpBar->GetTransform(), barHeight - lowered);
+    SetHeight(title->GetTransform(), badgeHeight - lowered + partsAside.y);
+    SetHeight(hpBar->GetTransform(), barHeight - lowered + partsAside.y);
 }
 
 void MapMonster::HideCompanions() {
     if (effectRenderer) effectRenderer->Owner().SetActive(false);
     if (title) title->Owner().SetActive(false);
+}
+
+bool MapMonster::IsLarge() const {
+    return monsterTableData && monsterTableData->objectSubType == OrbFramework::MonsterTableData::boss;
 }
 
 float MapMonster::AttackRange() const { return monsterTableData->attackDistanceClient; }

@@ -84,13 +84,14 @@ void UnitFigure::UpdateSize() {
         Vector3 scale = upright->transform.LocalScale();
         if (scale.x * width < 0) upright->transform.SetLocalScale({-scale.x, scale.y, scale.z});
     }
-    PlaceParts(width);
+    PlaceParts();
 }
 
-void UnitFigure::PlaceParts(float width) {
-    float offset = width == 0 ? 0 : aside / width;
+void UnitFigure::PlaceParts() {
+    const Vector2 scale = GetTransform().LocalScale();
+    const Vector2 offset = scale.x == 0 ? Vector2() : Vector2{aside.x / scale.x, aside.y / scale.y};
     if (std::exchange(partsAside, offset) == offset) return;
-    for (const Part& part : parts) part.object->transform.SetLocalPosition(part.home + Vector3(offset, 0));
+    for (const Part& part : parts) part.object->transform.SetLocalPosition(part.home + Vector3(offset));
 }
 
 // ---- places ----
@@ -98,7 +99,7 @@ void UnitFigure::PlaceParts(float width) {
 Vector3 UnitFigure::Pos() const { return GetTransform().Position(); }
 
 Vector3 UnitFigure::BonePos(std::string_view bone) const {
-    return bone.empty() ? Pos() + Vector3(aside, 0) : skeleton->BonePosition(bone);
+    return bone.empty() ? Pos() + Vector3(aside) : skeleton->BonePosition(bone);
 }
 
 bool UnitFigure::HasBone(std::string_view bone) const {

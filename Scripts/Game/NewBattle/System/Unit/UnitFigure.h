@@ -23,7 +23,7 @@ struct FigureState {
     float scaleCoefficient = 1, curScaleCoefficient = 1;  // wanted and shown size
     float facing = 1;                                     // figures are drawn facing left; -1 mirrors them
     float flashSeconds = 0;                               // left of the flash after a hit
-    float aside = 0;                                      // drawn so far beside its place, to be seen in a crowd
+    Engine::Vector2 aside;                                // drawn so far beside its place, to be seen in a crowd
 };
 
 // What can be seen of a unit. It knows nothing of the fight.
@@ -57,11 +57,13 @@ public:
 protected:
     void ResetFigure();
 
+    Engine::Vector2 partsAside;  // as much as aside, in its own scale
+
 private:
     void UpdateSize();
     void UpdateFlash();
     void ShowFlash();
-    void PlaceParts(float width);
+    void PlaceParts();
     BOOST_DESCRIBE_CLASS(UnitFigure, (Engine::Component), (skeleton, hpBar), (), ())
 
     Engine::Color ownColor;  // of the template
@@ -72,7 +74,6 @@ private:
         Engine::Vector3 home;  // as laid out
     };
     std::vector<Part> parts;  // all that can be seen
-    float partsAside = 0;
 };
 
 }

@@ -17,10 +17,11 @@ constexpr float comfort = 1.3f;                          // share of the needed 
 // Large ones are seen no lower than here. At the gate they would hide the heroes on their seats, and these their face.
 static float BehindSeats() { return CombatUnitMgr::HERO_SPAWN_POS[3].y + 1; }
 
-// Who is on one height with the other, or behind a large one.
+// Who is on one height with the other, or behind a large one. In front of that, a title would lie on its face.
 static bool IsBeside(const CombatUnitBase& other, const CombatUnitBase& unit) {
     const float above = unit.BonePos({}).y - other.BonePos({}).y;
-    return above > -depth && above < (other.IsLarge() ? largeHeight : depth);
+    if (!other.IsLarge()) return std::abs(above) < depth;
+    return above < largeHeight && above > (unit.HasTitle() ? -largeHeight : -depth);
 }
 
 // To the right of that one, or to the left. Who came later stands to the right on the very same spot.

@@ -37,7 +37,8 @@ public:
     void SetHP(float value);
     float MaxHP() const { return Attribute.GetAttrValue(EAttrResultType::MaxHp); }
     virtual float AttackRange() const { return 3; }
-    virtual bool IsLarge() const { return false; }  // so that it could hide several others
+    virtual bool IsLarge() const { return false; }   // so that it could hide several others
+    virtual bool HasTitle() const { return false; }  // above its head
     std::optional<int> AttackTarget() const { return attackTarget; }
     // A taunted unit keeps the target that it has.
     virtual void SetAttackTarget(std::optional<int> value);
@@ -73,7 +74,7 @@ public:
 protected:
     // Others show their bar only while they are hurt.
     virtual bool IsBarAlwaysShown() const { return false; }
-    // Where its damage is told, seen from its place.
+    // Where the numbers of its damage appear, seen from its place.
     virtual Engine::Vector2 WhereHit(const CombatUnitBase*) const { return aside; }
 
 private:

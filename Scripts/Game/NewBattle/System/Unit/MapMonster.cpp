@@ -71,7 +71,7 @@ void MapMonster::OnCreated() {
 
 void MapMonster::OnStep() {
     CombatUnitBase::OnStep();
-    if (title && title->IsActive()) KeepBadgeInSight();
+    if (HasTitle()) KeepBadgeInSight();
 }
 
 static void SetHeight(Engine::Transform& part, float height) {
@@ -98,6 +98,8 @@ void MapMonster::HideCompanions() {
 bool MapMonster::IsLarge() const {
     return monsterTableData && monsterTableData->objectSubType == OrbFramework::MonsterTableData::boss;
 }
+
+bool MapMonster::HasTitle() const { return title && title->IsActive(); }
 
 float MapMonster::AttackRange() const { return monsterTableData->attackDistanceClient; }
 

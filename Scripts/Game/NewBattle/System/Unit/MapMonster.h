@@ -25,6 +25,7 @@ public:
     std::string_view AnimationName_Idle() const override { return AnimationName_Move; }
     float AttackRange() const override;
     bool IsLarge() const override;
+    bool HasTitle() const override;
     void Init(int onlyId, int lv, int tableId, Attributes attrs, BattleSystemBase& battleSystem) override;
     void OnDead(CombatUnitBase* killer) override;
     void ReturnToPool() override;

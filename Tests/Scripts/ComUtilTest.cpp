@@ -17,7 +17,7 @@ class ComUtilTest : public EngineTest {
 protected:
     ComUtilTest() { ResMgr::Initialize(); }
     static std::string Table(const std::string& name) {
-        if (name == "ItemTableData") return R"([{"id":101,"mainType":1,"sourceType":[2]},{"id":102,"mainType":1}])";
+        if (name == "ItemTableData") return R"([{"id":101,"mainType":1,"sourceType":[8]},{"id":102,"mainType":1}])";
         return R"([{"id":801}])";
     }
 };

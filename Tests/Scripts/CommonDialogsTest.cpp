@@ -14,6 +14,7 @@
 #include "Scripts/CommonComponent/BaseItemUI.h"
 #include "Scripts/CommonComponent/UI/PopupWindowUI_TwoButtonAndIconTip.h"
 #include "Scripts/Game/Manage/LaunchMgr.h"
+#include "Scripts/Game/PlayerData/FirstGiftUIModel.h"
 #include "Scripts/Game/UI/BulletinUI/BulletinUICtrl.h"
 #include "Scripts/Game/UI/CommonAwardUI/CommonAwardUICtrl.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
@@ -80,15 +81,6 @@ TEST_F(CommonDialogsTest, TheRightActionMayOpenTheHintDialogAgain) {
     EXPECT_TRUE(IsHintOpen()) << "it was told to stay";
 }
 
-TEST_F(CommonDialogsTest, AnItemNamesItsSources) {
-    bool isBought = false;
-    ShowHint(CommonHintType::Type_ItemSource).CommonHint_ItemSource(103, [&] { isBought = !IsHintOpen(); });
-    EXPECT_TRUE(Part("sourceItems_1")->IsActive());
-    EXPECT_FALSE(Part("sourceItems_2")->IsActive());
-    Click("sourceItems_0");
-    EXPECT_TRUE(isBought);
-}
-
 TEST_F(CommonDialogsTest, APurchaseShowsAllThatItBrings) {
     auto& hint = ShowHint(CommonHintType::Type_BuyConfim);
     hint.CommonHint_BuyConfim({103, 60}, {{101, 1}}, nullptr);
@@ -151,7 +143,7 @@ TEST_F(CommonDialogsTest, ASlotShowsItsStateAndExplainsItsItem) {
     auto* slot = Show(R"({"template": "BaseItem"})")->Get<BaseItemUI>();
     std::string looks;
     for (int state = 0; state < 5; state++) {
-        slot->SetCommonItemInfo_New({101, 5}, static_cast<ItemState>(state));
+        slot->SetCommonItemInfo_New(FirstGiftUIModel::seat, static_cast<ItemState>(state));
         for (std::string_view part : {"mask", "maskGet", "maskLock", "imageLight"})
             looks += slot->Owner().Find(part)->IsActive() ? '1' : '0';
         looks += ' ';

@@ -106,6 +106,16 @@ TEST_F(ShortageDialogsTest, TheAmountKeepsUpWithAFastFinger) {
     EXPECT_EQ(Find<AmountField>("amount").Amount(), 4);
 }
 
+TEST_F(ShortageDialogsTest, AnItemNamesItsSources) {
+    bool isBought = false;
+    auto* hint = UIMgr::ShowUI<CommonHintUICtrl>({CommonHintType::Type_ItemSource});
+    hint->CommonHint_ItemSource(Banknote, [&] { isBought = !UIMgr::IsOpen("CommonHintUI"); });
+    EXPECT_TRUE(IsShown("CommonHintUI", "sourceItems_1"));
+    EXPECT_FALSE(IsShown("CommonHintUI", "sourceItems_2"));
+    Click("CommonHintUI", "sourceItems_0");
+    EXPECT_TRUE(isBought);
+}
+
 // The first task is a match, the second a chest.
 TEST_F(ShortageDialogsTest, OnlyWhatHelpsAtPresentIsOffered) {
     auto sources = [](int item) {

@@ -7,7 +7,6 @@
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Game/NoviceGuide/Bootstraps.h"
-#include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/UI/CommonHintUI/CommonHintUICtrl.h"
 
 #include <map>
@@ -37,7 +36,6 @@ static const std::map<CommonHintSource, std::string_view> places = {
 void SourceItem::OnCreated() { goBtn->Event_Clicked.Add(this, &SourceItem::OnGoBtnClick); }
 
 bool SourceItem::Helps(CommonHintSource source) {
-    if (!PlayerModel::IsLoggedIn()) return true;
     auto place = places.find(source);
     return place == places.end() || Bootstraps::LeadsOn(place->second);
 }

@@ -19,12 +19,13 @@ void AnswerDelay::Rest() {
     Owner().Get<Engine::Button>()->SetInteractable(false);
 }
 
-void AnswerDelay::OnStep() {
+// Late, and in every frame of the rest: ButtonSound switches the same button on when its own rest is over.
+void AnswerDelay::OnLateStep() {
     const bool wasCovered = std::exchange(isCovered, UIMgr::CurrentUI() != Owner().GetInParents<UIBase>());
     if (wasCovered && !isCovered) Rest();
     if (left <= 0) return;
     left = Engine::Input::IsPointerDown() ? restTime : left - Engine::Time::UnscaledDelta();
-    if (left <= 0) Owner().Get<Engine::Button>()->SetInteractable(true);
+    Owner().Get<Engine::Button>()->SetInteractable(left <= 0);
 }
 
 }

@@ -9,7 +9,7 @@ namespace Game {
 class AnswerDelay : public Engine::Component {
 public:
     void OnEnabled() override { Rest(); }
-    void OnStep() override;
+    void OnLateStep() override;
 
 private:
     static constexpr float restTime = .5f;  // seconds of the player's time

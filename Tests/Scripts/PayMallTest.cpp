@@ -46,3 +46,25 @@ TEST_F(PayMallTest, AGiftForGemsTakesOneTap) {
     EXPECT_EQ(Amount(gameNetworkData::Banknote), 0);
     EXPECT_TRUE(IsShown(mall, "vipReward_1/soldOutGo"));
 }
+
+TEST_F(PayMallTest, ADoubleTapThatClosesTheDailyGiftBuysNothing) {
+    constexpr const char* mall = "PayMallUI";
+    const int64_t price = PayMallModel::Row(1).vipGiftPrice->count;
+    Account().set_recharge(6);
+    Restart();
+    PlayerModel::SetPlayerAttribute(gameNetworkData::Banknote, price);
+    UIMgr::ShowUI(mall, {2});
+    Run(1);
+    TapOn(Find(mall, "vipReward_0/freeGiftClaimButton"));
+    Run(2);
+    ASSERT_NE(UIMgr::CurrentUI(), UIMgr::GetUI(mall));
+    const int64_t gems = Amount(gameNetworkData::Banknote);
+    for (int i = 0; i < 2; i++) {
+        TapOn(Find(mall, "vipReward_1/buyBtn"));
+        Run(.2);
+    }
+    EXPECT_EQ(Amount(gameNetworkData::Banknote), gems);
+    Run(.5);
+    TapOn(Find(mall, "vipReward_1/buyBtn"));
+    EXPECT_EQ(Amount(gameNetworkData::Banknote), gems - price);
+}

@@ -1,4 +1,3 @@
-#include "Engine/Input/Input.h"
 #include "OrbFramework/Module/TableMgr/OfferRows.h"
 #include "OrbFramework/Module/TableMgr/TableDataMgr.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
@@ -160,14 +159,7 @@ TEST_F(PushedGiftsTest, AFingerThatIsStillTappingBuysNeitherThisGiftNorTheNext) 
     PlayerModel::SetPlayerAttribute(Banknote, 160);
     UIMgr::ShowUI(info);
     EXPECT_EQ(TextOf(info, "recommendGiftInfoUIList_3/titleText"), "纸包礼包") << "named after the goods";
-    const auto tap = [this] {
-        const auto& button = Find(info, "recommendGiftInfoUIList_3/buyBtn").transform;
-        const auto place = UIMgr::UICamera()->WorldToScreen(button.WorldRect().Center());
-        for (auto phase : {Engine::TouchPhase::Began, Engine::TouchPhase::Ended}) {
-            Engine::Input::Touch(0, phase, place);
-            RunFrame();
-        }
-    };
+    const auto tap = [this] { TapOn(Find(info, "recommendGiftInfoUIList_3/buyBtn")); };
     for (int64_t left : {100, 0}) {
         const int64_t before = Amount(Banknote);
         for (int i = 0; i < 9; i++) {
@@ -181,6 +173,23 @@ TEST_F(PushedGiftsTest, AFingerThatIsStillTappingBuysNeitherThisGiftNorTheNext) 
         Run(1);  // the reward's window covers the next gift; the next tap closes it
     }
     EXPECT_FALSE(UIMgr::IsOpen(info));
+}
+
+TEST_F(PushedGiftsTest, AFingerThatGoesOnTappingInTheListBuysOnce) {
+    Push(2401);
+    PlayerModel::SetPlayerAttribute(Banknote, 180);
+    UIMgr::ShowUI(list);
+    Click(list, "categoryScrollView/itemBlueprint_0");
+    const auto& button = Find(list, "giftItemScrollView/itemBlueprint_0/buyBtn");
+    for (double pause : {.2, .3, .4}) {
+        const int64_t before = Amount(Banknote);
+        Run(1);
+        for (int i = 0; i < 8; i++) {
+            TapOn(button);
+            Run(pause);
+        }
+        ASSERT_EQ(Amount(Banknote), before - 60) << "a tap every " << pause << " s";
+    }
 }
 
 TEST_F(PushedGiftsTest, TheListSellsAndRewardsTopUps) {

@@ -1,6 +1,9 @@
 #include "Scripts/Support/NewPlayer.h"
 
 #include "Engine/Device/Preferences.h"
+#include "Engine/Drawing/Camera.h"
+#include "Engine/Input/Input.h"
+#include "Engine/Scene/SceneObject.h"
 #include "Protocol/Encoding.h"
 #include "Scripts/Game/Manage/GameMgr/GameMgr.h"
 #include "Scripts/Support/GameStart.h"
@@ -45,6 +48,14 @@ void NewPlayer::RestartFromDisk() {
 void NewPlayer::Wait(double seconds) {
     clock->Step(seconds);
     RunFrame();
+}
+
+void NewPlayer::TapOn(const Engine::SceneObject& object) {
+    const auto place = Engine::Camera::For(object)->WorldToScreen(object.transform.WorldRect().Center());
+    for (auto phase : {Engine::TouchPhase::Began, Engine::TouchPhase::Ended}) {
+        Engine::Input::Touch(0, phase, place);
+        RunFrame();
+    }
 }
 
 int64_t NewPlayer::Amount(int type) { return Game::PlayerModel::GetPlayerAttribute(type); }

@@ -7,6 +7,10 @@
 #include <memory>
 #include <string>
 
+namespace Engine {
+class SceneObject;
+}
+
 // A player who has just begun, with the tables of the game and all its models. Each screen that a model opens leaves a
 // line in the log.
 class NewPlayer : public EngineTest {
@@ -20,6 +24,8 @@ public:
     void RestartFromDisk();
     // All of it in one frame.
     void Wait(double seconds);
+    // With a finger, which reaches what lies on top.
+    void TapOn(const Engine::SceneObject& object);
     // How often the view was shown.
     int CountOpened(const std::string& view) const { return CountLogged("UIMgr ShowUI: " + view); }
 

@@ -21,6 +21,7 @@ static int RunLife(const std::function<int()>& life) {
         // Once its parent has ended, nobody waits for it. SIGTERM lets it save; a closed terminal's SIGHUP would not.
         prctl(PR_SET_PDEATHSIG, SIGTERM);
         std::signal(SIGHUP, SIG_IGN);
+        std::signal(SIGPIPE, SIG_IGN);  // who read the log may be gone before the last save is written
         if (getppid() != parent) std::exit(EXIT_FAILURE);
         std::exit(life());
     }

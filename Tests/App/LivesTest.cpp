@@ -1,5 +1,6 @@
 #include "App/Lives.h"
 
+#include "Engine/Core/Log.h"
 #include "Engine/Device/Files.h"
 #include "Support/EngineTest.h"
 
@@ -45,4 +46,20 @@ TEST_F(LivesTest, MaySaveWhenTheirTerminalIsClosed) {
     ASSERT_EQ(read(news[0], &word, 1), 1);
     kill(-game, SIGHUP);  // to all that was started there
     EXPECT_EQ(read(news[0], &word, 1), 1) << "it ended at once";
+}
+
+TEST_F(LivesTest, MaySaveWhenNobodyReadsTheirLogAnyMore) {
+    std::signal(SIGPIPE, SIG_DFL);  // whoever started the test may ignore it
+    int status = Game::RunLives([&] {
+        int log[2];
+        if (pipe(log) != 0) return EXIT_FAILURE;
+        close(log[0]);
+        dup2(log[1], STDERR_FILENO);
+        Log::toConsole = true;
+        Log::Info("the first file is saved");
+        Files::Replace(folder / "second", "saved");
+        return EXIT_SUCCESS;
+    });
+    EXPECT_EQ(status, EXIT_SUCCESS);
+    EXPECT_EQ(Files::Read(folder / "second"), "saved");
 }

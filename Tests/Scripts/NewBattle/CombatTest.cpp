@@ -128,9 +128,17 @@ TEST_F(CombatTest, AUnitCanStepStraight) {
     EXPECT_FALSE(step({}));
     EXPECT_NEAR(monster.Pos().x, .6f, .001f);
     EXPECT_NEAR(monster.Pos().y, 19.2f, .001f);
-    EXPECT_FALSE(step(9));
+    EXPECT_TRUE(step(9));
     EXPECT_EQ(monster.Pos(), goal);
     EXPECT_TRUE(step({}));
+}
+
+TEST_F(CombatTest, ASwayingStepTellsWhetherItArrives) {
+    Start();
+    MapMonster& monster = AddMonster();
+    const Engine::Vector3 goal = monster.Pos() + Engine::Vector3(3, -4);
+    EXPECT_FALSE(monster.TryMove2PosBySpeed(goal, 4.9f));
+    EXPECT_TRUE(monster.TryMove2PosBySpeed(goal, 5.1f));
 }
 
 TEST_F(CombatTest, AUnitShinesForAMoment) {

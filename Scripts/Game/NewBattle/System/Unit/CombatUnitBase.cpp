@@ -145,8 +145,9 @@ bool CombatUnitBase::TryMove2PosBySpeed(Vector3 target, std::optional<float> ste
     UpdateDirection(way);
     way = Turned(way, Random::Range(-5.f, 5.f));  // nobody walks like a ruler
     float speed = Attribute.GetAttrValue(EAttrResultType::MoveSpeed);
-    SetPos(StepToward(pos, pos + way, step.value_or(speed * Time::Delta())));
-    return way.Length() <= 1e-5f;
+    const Vector2 goal = pos + way, next = StepToward(pos, goal, step.value_or(speed * Time::Delta()));
+    SetPos(next);
+    return (goal - next).Length() <= 1e-5f;
 }
 
 void CombatUnitBase::PlayStance() {

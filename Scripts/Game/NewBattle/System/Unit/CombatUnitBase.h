@@ -57,7 +57,7 @@ public:
     // With the next physics step: until then Pos gives the old place.
     void SetPos(Engine::Vector2 value);
     void UpdatePos(Engine::Vector3 value);  // at once
-    // One step; true once it stands there. By its own speed when no length is given.
+    // One step; true when it ends at the goal. By its own speed when no length is given.
     bool TryMove2PosBySpeed(Engine::Vector3 target, std::optional<float> step = {});
     // Dead, dying and resting units turn only when forced.
     void UpdateDirection(Engine::Vector3 way, bool force = false);

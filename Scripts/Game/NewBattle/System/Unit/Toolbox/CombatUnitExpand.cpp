@@ -11,11 +11,12 @@ namespace Game {
 
 bool CombatUnitExpand::Move2PosBySpeed(CombatUnitBase& unit, Vector3 target, float deltaTime,
                                        std::optional<float> step) {
-    const Vector2 pos = unit.Pos(), way = Vector2(target) - pos;
-    unit.UpdateDirection(way);
+    const Vector2 pos = unit.Pos(), goal = target;
+    unit.UpdateDirection(goal - pos);
     const float speed = unit.Attribute.GetAttrValue(EAttrResultType::MoveSpeed);
-    unit.SetPos(StepToward(pos, target, step.value_or(speed * deltaTime)));
-    return way.Length() <= 1e-5f;
+    const Vector2 next = StepToward(pos, goal, step.value_or(speed * deltaTime));
+    unit.SetPos(next);
+    return (goal - next).Length() <= 1e-5f;
 }
 
 Tween CombatUnitExpand::PlaySpritedAnimation(CombatUnitBase& unit, SkeletonView& renderer, int start, int end) {

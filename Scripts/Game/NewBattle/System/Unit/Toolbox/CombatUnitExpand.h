@@ -15,7 +15,7 @@ class CombatUnitBase;
 // More ways for a unit to move and to shine.
 class CombatUnitExpand {
 public:
-    // One step without swaying; true once it stands there. By its own speed when no length is given.
+    // One step without swaying; true when it ends at the goal. By its own speed when no length is given.
     static bool Move2PosBySpeed(CombatUnitBase& unit, Engine::Vector3 target, float deltaTime,
                                 std::optional<float> step = {});
     // Its figure gets lighter or darker for a moment: from 0, as it is drawn, to 100, which is white.

@@ -1,10 +1,15 @@
+#include "Engine/Animation/ParticleSystem.h"
 #include "Engine/Animation/SkeletonView.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Scene/Template.h"
+#include "Engine/Widgets/Button.h"
 #include "Engine/Widgets/Label.h"
 #include "OrbFramework/Module/ResMgr/ResMgr.h"
+#include "OrbFramework/Module/UIMgr/UIMgr.h"
 #include "Scripts/CommonComponent/AnimMgr/RewardTargets.h"
 #include "Scripts/CommonComponent/CurrencyItemUICtrl.h"
+#include "Scripts/Game/Adventure/GestureBaseMgr.h"
+#include "Scripts/Game/PlayerData/EquipModel.h"
 #include "Scripts/Game/PlayerData/HeroModel.h"
 #include "Scripts/Game/PlayerData/PlayerModel.h"
 #include "Scripts/Game/Task/TaskModel.h"
@@ -204,4 +209,30 @@ TEST_F(HomeSceneTest, HeroesSpeakOneAtATimeAndFallSilentWhenABattleBegins) {
     EXPECT_EQ(speakers(), 0);
     Run(100, .25f);
     EXPECT_LE(speakers(), 1);
+}
+
+TEST_F(HomeSceneTest, AButtonsEffectLiesJustAboveTheScreen) {
+    const auto effect = Template::Parse(
+        R"({"Effect_ButtonUI": {}, "children": [{"name": "renderers_0", "ParticleSystem": {}}]})", "test");
+    const auto sorting = [&] {
+        const auto* sparks = Scene::Instantiate(effect->Root())->GetInChildren<ParticleSystem>();
+        RunFrame();
+        return std::pair(sparks->SortingLayer(), sparks->SortingOrder());
+    };
+    EXPECT_EQ(sorting().second, 0) << "there is no home screen yet";
+    Scene::Create("gestures")->Add<GestureBaseMgr>();
+    const auto [layer, order] = OrbFramework::UIMgr::ShowUI("MainSceneUI")->GetSortingLayer();
+    EXPECT_EQ(sorting(), std::pair(layer, order + 1));
+}
+
+TEST_F(HomeSceneTest, AHiddenButtonDrawsAPieceWithoutAChest) {
+    const auto panel = Template::Parse(R"({"CommonMainSceneObjectCtrl": {}, "children": [
+        {"name": "taskButton", "Button": {}}, {"name": "GetNewEquipButton", "Button": {}}]})",
+                                       "test");
+    const SceneObject& button = *Scene::Instantiate(panel->Root())->Find("GetNewEquipButton");
+    int drawn = 0;
+    EquipModel::Event_EquipCreated.Add([&](const auto&) { drawn++; });
+    EXPECT_FALSE(button.IsActive());
+    button.Get<Button>()->Click();
+    EXPECT_EQ(drawn, 1);
 }

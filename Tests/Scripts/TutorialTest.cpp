@@ -3,7 +3,6 @@
 #include "Engine/Drawing/Camera.h"
 #include "Engine/Drawing/Canvas.h"
 #include "Engine/Drawing/Screen.h"
-#include "Engine/Input/Input.h"
 #include "Engine/Scene/Scene.h"
 #include "Engine/Scene/Template.h"
 #include "Engine/Widgets/Button.h"
@@ -65,14 +64,6 @@ protected:
     }
     static SceneObject* Shown(std::string_view name) { return Scene::Find(name); }
     static void Click(std::string_view button) { Scene::FindPath(button)->Get<Button>()->Click(); }
-    // With a finger, which reaches what lies on top.
-    void TapOn(const SceneObject& object) {
-        const Vector2 place = Camera::For(object)->WorldToScreen(object.transform.WorldRect().Center());
-        for (TouchPhase phase : {TouchPhase::Began, TouchPhase::Ended}) {
-            Input::Touch(0, phase, place);
-            RunFrame();
-        }
-    }
 
     NoviceGuideMgr& guides = *NoviceGuideMgr::Instance;
     MainSceneUICtrl* home;
@@ -343,6 +334,32 @@ TEST_F(TutorialTest, TheArrowBelowTheShortcutsScrollsOnAndBack) {
         before = now;
     }
     EXPECT_FLOAT_EQ(tapArrow(), 1) << "all was seen";
+}
+
+TEST_F(TutorialTest, TheArrowTellsOfFadedShortcutsAndGoesWhenAllFit) {
+    guides.Skip();
+    const SceneObject& column = *Scene::FindPath("homeSceneObjects/activityCtrl");
+    const SceneObject& buttons = *column.Get<ScrollRect>()->Content();
+    const struct {
+        float height;
+        int count, lit;
+        bool hasArrow, hasBadge;
+    } cases[] = {{1780, 10, 9, true, true},
+                 {1780, 10, 7, true, false},
+                 {1780, 8, 7, false, false},
+                 {1716, 8, 7, false, false},
+                 {1624, 8, 7, true, true}};
+    for (const auto& [height, count, lit, hasArrow, hasBadge] : cases) {
+        SCOPED_TRACE(testing::Message() << count << " buttons at a height of " << height);
+        Screen::Set({750, height});
+        for (int i = 0; i < buttons.ChildCount(); i++) {
+            buttons.Child(i)->SetActive(i < count);
+            buttons.Child(i)->Find("lit")->SetActive(i == lit);
+        }
+        Run(.1);
+        EXPECT_EQ(column.Find("scrollArrow")->IsActive(), hasArrow);
+        EXPECT_EQ(column.Find("scrollArrow/scrollBadge")->IsActive(), hasBadge);
+    }
 }
 
 TEST_F(TutorialTest, WhatABattleHasOpenedIsPointedAtAtHome) {

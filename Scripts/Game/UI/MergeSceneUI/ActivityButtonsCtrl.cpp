@@ -4,6 +4,7 @@
 #include "Engine/Drawing/Canvas.h"
 #include "Engine/Scene/Register.h"
 #include "Engine/Widgets/Button.h"
+#include "Engine/Widgets/Layout.h"
 #include "Engine/Widgets/ScrollRect.h"
 #include "OrbFramework/Module/TimerMgr/TimerMgr.h"
 #include "OrbFramework/Module/UIMgr/UIMgr.h"
@@ -76,8 +77,15 @@ void ActivityButtonsCtrl::OnEnabled() {
     CheckToShowEvents();
 }
 
-// No button is seen cut in two: it fades on its way over the edge. The arrow points down until all was seen, then back
-// to the first, and has a badge while a button there is lit.
+// Until they are laid out the buttons lie on one spot, and would all seem to fit.
+void ActivityButtonsCtrl::OnStart() { Engine::Layout::Rebuild(*scroll->Content()); }
+
+// No button is seen cut in two: it fades on its way over the edge.
+static float AlphaAt(const Engine::Rect& place, float overEdge) {
+    return std::clamp(1.2f - 5 * (overEdge / place.height), 0.f, 1.f);
+}
+
+// The arrow points down until all was seen, then back to the first, and has a badge while a faded button there is lit.
 void ActivityButtonsCtrl::OnLateStep() {
     const Engine::Rect view = scroll->Viewport().transform.WorldRect();
     const auto& buttons = *scroll->Content();
@@ -86,13 +94,25 @@ void ActivityButtonsCtrl::OnLateStep() {
     for (int i = 0; i < buttons.ChildCount(); i++) {
         const Engine::SceneObject& button = *buttons.Child(i);
         const Engine::Rect place = button.transform.WorldRect();
-        const float outside = std::max(view.y - place.y, place.Max().y - view.Max().y) / place.height;
-        button.Get<Engine::CanvasGroup>()->SetAlpha(std::clamp(1.2f - 5 * outside, 0.f, 1.f));
-        const bool isThere = leadsBack ? place.Center().y > view.Max().y : place.Center().y < view.y;
+        const float below = view.y - place.y, above = place.Max().y - view.Max().y;
+        button.Get<Engine::CanvasGroup>()->SetAlpha(AlphaAt(place, std::max(below, above)));
+        const bool isThere = AlphaAt(place, leadsBack ? above : below) < 1;
         isWaiting |= isThere && button.Find("lit")->IsActive();
     }
+    scrollArrow->Owner().SetActive(!DoAllFit());
     scrollArrow->GetTransform().SetAngle(leadsBack ? 180 : 0);
     scrollBadge->SetActive(isWaiting);
+}
+
+// With the list at its top, wherever a finger holds it now. The padding below the last row needn't be seen.
+bool ActivityButtonsCtrl::DoAllFit() const {
+    const auto& buttons = *scroll->Content();
+    const float edge = buttons.transform.WorldRect().Max().y - scroll->Viewport().transform.WorldRect().height;
+    for (int i = 0; i < buttons.ChildCount(); i++) {
+        const Engine::Rect place = buttons.Child(i)->transform.WorldRect();
+        if (buttons.Child(i)->IsActive() && AlphaAt(place, edge - place.y) < 1) return false;
+    }
+    return true;
 }
 
 bool ActivityButtonsCtrl::IsAtEnd() const { return scroll->NormalizedPosition().y < .01f; }

@@ -16,11 +16,13 @@ class ActivityButtonsCtrl : public Engine::Component {
 public:
     void OnCreated() override;
     void OnEnabled() override;
+    void OnStart() override;
     void OnLateStep() override;
 
 private:
     void CheckToShowSignIn();
     void CheckToShowEvents();
+    bool DoAllFit() const;
     bool IsAtEnd() const;
     void ScrollOn();
     static void ShowUntil(const Engine::Ref<Engine::Button>& button, bool isOffered, int64_t endMillisecond,

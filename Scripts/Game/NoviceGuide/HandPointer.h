@@ -10,7 +10,7 @@ class HandPointer : public Engine::Component {
 public:
     static inline Engine::Ref<HandPointer> Instance;  // the last one made
 
-    // So many seconds.
+    // The hand stays for so many seconds.
     void PointAt(Engine::Vector2 position, float seconds);
     void Hide();
 

@@ -27,7 +27,7 @@ public:
 
     // The first that wasn't claimed, or the last.
     static const OrbFramework::ActivityRewardTableData& CurrentGrade();
-    // Of the count.
+    // The count at which the current grade can be claimed.
     static float NeededCount();
     static bool IsAllClaimed();
     // Claims the current grade.

@@ -90,7 +90,8 @@ void ActivityButtonsCtrl::OnLateStep() {
     const Engine::Rect view = scroll->Viewport().transform.WorldRect();
     const auto& buttons = *scroll->Content();
     const bool leadsBack = IsAtEnd();
-    bool isWaiting = false;
+    const float scrolled = buttons.transform.WorldRect().Max().y - view.Max().y;
+    bool isWaiting = false, isTooLong = false;
     for (int i = 0; i < buttons.ChildCount(); i++) {
         const Engine::SceneObject& button = *buttons.Child(i);
         const Engine::Rect place = button.transform.WorldRect();
@@ -98,21 +99,11 @@ void ActivityButtonsCtrl::OnLateStep() {
         button.Get<Engine::CanvasGroup>()->SetAlpha(AlphaAt(place, std::max(below, above)));
         const bool isThere = AlphaAt(place, leadsBack ? above : below) < 1;
         isWaiting |= isThere && button.Find("lit")->IsActive();
+        isTooLong |= button.IsActive() && AlphaAt(place, below + scrolled) < 1;  // with the list at its top
     }
-    scrollArrow->Owner().SetActive(!DoAllFit());
+    scrollArrow->Owner().SetActive(isTooLong);
     scrollArrow->GetTransform().SetAngle(leadsBack ? 180 : 0);
     scrollBadge->SetActive(isWaiting);
-}
-
-// With the list at its top, wherever a finger holds it now. The padding below the last row needn't be seen.
-bool ActivityButtonsCtrl::DoAllFit() const {
-    const auto& buttons = *scroll->Content();
-    const float edge = buttons.transform.WorldRect().Max().y - scroll->Viewport().transform.WorldRect().height;
-    for (int i = 0; i < buttons.ChildCount(); i++) {
-        const Engine::Rect place = buttons.Child(i)->transform.WorldRect();
-        if (buttons.Child(i)->IsActive() && AlphaAt(place, edge - place.y) < 1) return false;
-    }
-    return true;
 }
 
 bool ActivityButtonsCtrl::IsAtEnd() const { return scroll->NormalizedPosition().y < .01f; }

@@ -22,7 +22,6 @@ public:
 private:
     void CheckToShowSignIn();
     void CheckToShowEvents();
-    bool DoAllFit() const;
     bool IsAtEnd() const;
     void ScrollOn();
     static void ShowUntil(const Engine::Ref<Engine::Button>& button, bool isOffered, int64_t endMillisecond,
